@@ -160,6 +160,10 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         Assert.False(_game.IsShown("btnForceReward")); // gold ends the one that runs, not the one that is looked at
         city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Did(Deed.StageBattlesWon, 5)).Wait();
         city.AwaitAllAnswers();
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
+        city.AwaitAllAnswers();
+        Assert.True(VMFullsizePopup.Instance!._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.MissionHardTap)!.notificiationObj!.ActiveInHierarchy);
+        OpenSenate();
         var prize = Rows[0].SenateQuestInfo!;
         _game.Tap(Rows[0]._btnAcceptReward.Object);
         city.AwaitAllAnswers();

@@ -32,6 +32,8 @@ public sealed class Senate : Feature
             return;
         errand.Known = Victories(player, errand);
         world.Tell(player, "SQUEST_CHECK", new ErrandMoved { Accepted = player.AcceptedErrand, Quest = errand.Quest, Victories = errand.Known });
+        if (errand.Known == VoGdSenateQuest.VictoriesFor(errand.Level))
+            player.Notify(world, Notices.DailyQuest); // later victories count for no errand
     }
 
     public static bool IsOpen(Player player) => player.Level >= Tables.GetLargePopConfigData((int)TabIdx.MissionHardTap)!.Level;

@@ -8,6 +8,10 @@ public sealed class VoUdSenateQuest
     public List<VoUdSenateQuestObject> _senateList = [];
 
     public bool HasAccepted => _senateList.Exists(quest => quest.Index == SelectedQuestIndex);
+
+    /// <summary>The accepted one is done, and waits to be paid.</summary>
+    public bool IsCarriedOut => _senateList.Exists(quest => quest.Index == SelectedQuestIndex && quest.ClearCount >= quest.Target);
+
     public bool IsOverForToday => DailyCount >= VoGdSenateQuest.ADay;
 }
 

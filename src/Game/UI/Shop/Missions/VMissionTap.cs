@@ -100,6 +100,7 @@ public sealed partial class VMissionTap : BaseTab
             UpdateSenateUI();
         else
             ShowQuests();
+        VMFullsizePopup.Instance?.SetNotification((int)TabIdx.MissionHardTap, !isSenateQuest && Store._senateQuest.IsCarriedOut);
         if (needChange && Store._questToFocus is { } focus && Rows.FirstOrDefault(row => row.QuestInfo == focus) is { } asked)
         {
             _dragListTab.Select(asked);
