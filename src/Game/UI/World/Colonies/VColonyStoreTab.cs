@@ -14,6 +14,7 @@ public sealed class VColonyStoreTab : DragListTab
 
     /// <summary>The strengths of equipment, and the level that it asks for.</summary>
     public SceneObject _mainStat = null!, _subStat = null!, _limitLevel = null!;
+    public Sprite _mainIcon = null!, _subIcon = null!;
     public Label _lbMainStat = null!, _lbMainStatValue = null!, _lbSubStat = null!, _lbSubStatValue = null!, _lbLimitLevelValue = null!;
     public UILabelButton _btnBuy = null!;
 
@@ -86,19 +87,14 @@ public sealed class VColonyStoreTab : DragListTab
         _limitLevel.SetActive(part is not null);
         if (part is null)
             return;
-        ShowStrength(_mainStat, _lbMainStat, _lbMainStatValue, part.MainEItemStatTypeID, part.MainInitialStat);
-        ShowStrength(_subStat, _lbSubStat, _lbSubStatValue, part.SubEItemStatTypeID, part.SubInitialStat);
+        (_lbMainStat.Text, _lbMainStatValue.Text) = (L10N.GetLang($"ITEM_EFFECT3_000{part.MainEItemStatTypeID}"), $"+{part.MainInitialStat}");
+        (_lbSubStat.Text, _lbSubStatValue.Text) = (part.SubEItemStatTypeID > 0 ? L10N.GetLang($"ITEM_EFFECT3_000{part.SubEItemStatTypeID}") : "", $"+{part.SubInitialStat}");
+        (_mainIcon.SpriteName, _subIcon.SpriteName) = (IconOf(part.MainEItemStatTypeID), IconOf(part.SubEItemStatTypeID));
         _lbLimitLevelValue.Text = $"{part.WearLevel}";
         _lbLimitLevelValue.colorConfig = ColorTemplateConfig.Instance.Get(part.WearLevel > User.Player.GetLevel() ? "Bad" : "None");
     }
 
-    static void ShowStrength(SceneObject row, Label name, Label value, int stat, int amount)
-    {
-        if (StatTemplateConfig.Instance.GetStat(stat) is not { } template)
-            return;
-        row.FindBelow("Icon")!.Get<Sprite>()!.SpriteName = template.iconSprite;
-        (name.Text, value.Text) = (L10N.GetLang($"ITEM_EFFECT3_000{stat}"), $"+{amount}");
-    }
+    static string IconOf(int stat) => StatTemplateConfig.Instance.GetStat(stat)?.iconSprite ?? "";
 
     void Buy()
     {
