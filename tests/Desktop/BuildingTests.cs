@@ -115,6 +115,15 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_price_of_millions_is_told_to_the_last_coin()
+    {
+        var level = Enumerable.Range(1, 60).First(level => GameDataManager.GetInstance().GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, level) > 1_000_000);
+        User.Building._building.ListBuildingLevel[(int)BuildingIdx.Cityhall - 1] = level;
+        Open(BuildingIdx.Cityhall);
+        Assert.Contains($"{GameDataManager.GetInstance().GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, level):N0}", _game.TextOf("VMLargePopup"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void What_is_as_high_as_the_city_hall_leads_there()
     {
         User.Building._building.ListBuildingLevel[(int)BuildingIdx.Bank - 1] = User.Player.GetLevel();

@@ -33,7 +33,7 @@ public sealed class BuildingWindow : Component
         _sprBuildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(row.idx)), PictureSize);
         _lbBuildingName.Text = L10N.GetLang(row.Name, true);
         _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(row.idx)}";
-        _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true);
+        _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true, showOnlyComma: true);
         _lbBuildingUpgradeTime.Setup(CommonUtil.WorkTime(BuildingWork.Seconds(row.idx)));
         ShowWork(row.idx);
     }
