@@ -104,8 +104,10 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         }
     }
 
-    [Fact]
-    public void What_is_done_abroad_is_found_from_every_map()
+    [Theory]
+    [InlineData(Deed.ColoniesPlundered)]
+    [InlineData(Deed.BattlesAgainstPlayers)] // in winter
+    public void What_is_done_abroad_is_found_from_every_map(Deed deed)
     {
         _game = city.Enter(player =>
         {
@@ -118,7 +120,8 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         Assert.NotNull(Rows[0].SenateQuestInfo);
         VMFullsizePopup.Instance!.CloseLargePopup();
-        QuestPlace.Show(new() { EQuestGroupID = (int)Deed.ColoniesPlundered });
+        User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
+        QuestPlace.Show(new() { EQuestGroupID = (int)deed });
         _game.Await(() => GameDataManager.GetInstance().ScreenChange == (int)ScType.Colony);
     }
 

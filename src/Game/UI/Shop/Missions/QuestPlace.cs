@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>Where a quest is done, and the way there.</summary>
 public static class QuestPlace
 {
-    const int CityTaken = 20;
+    const int CityTaken = 20, PlayerFought = 24;
 
     /// <summary>Quests that are done on a map, by their groups.</summary>
     static readonly Dictionary<int, ScType> Maps = new() { [3] = ScType.Battle, [14] = ScType.FarmProductMap, [20] = ScType.Battle, [24] = ScType.Local, [28] = ScType.Local };
@@ -29,7 +29,9 @@ public static class QuestPlace
     /// <summary>A map, a page, or a building; one that does not stand yet is told of.</summary>
     public static void Show(VoGdQuest quest)
     {
-        if (MapOf(quest) is { } map)
+        if (quest.EQuestGroupID == PlayerFought && User.Player.IsWinter && Tables.IsFeatureUnlocked("COLONY"))
+            Sail(); // no legion marches at home
+        else if (MapOf(quest) is { } map)
             GoTo(map, quest);
         else if (Doors.TryGetValue(quest.EQuestGroupID, out var open))
             open();
