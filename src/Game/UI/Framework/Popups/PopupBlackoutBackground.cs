@@ -30,15 +30,29 @@ public sealed class PopupBlackoutBackground : Component
     IClosablePopup? _targetToClose;
     BoxCollider? _collider;
 
-    protected override void OnShown() => Shown.Add(this);
+    protected override void OnShown()
+    {
+        ChangeAmongWindows();
+        Shown.Add(this);
+    }
 
     protected override void OnHidden()
     {
         Shown.Remove(this);
-        if (_backgroundType != BackgroundType.BlackOut || Shown.Exists(IsBlackOut))
+        if (!IsBlackOut(this) || ChangeAmongWindows())
             return;
         VMController.GetInstance()?.Brighten(_fallen * BlackOut.A);
         _fallen = 0;
+    }
+
+    /// <summary>A window before which another comes or goes turns dark or bright gently.</summary>
+    bool ChangeAmongWindows()
+    {
+        const float Seconds = 0.15f;
+        if (!IsBlackOut(this) || !Shown.Exists(IsBlackOut))
+            return false;
+        VMController.GetInstance()?.GrowOutOfLast(Seconds);
+        return true;
     }
 
     protected override void OnLateFrame()
