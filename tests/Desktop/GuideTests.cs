@@ -131,6 +131,29 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void However_much_was_raised_the_guide_goes_on_soon()
+    {
+        var game = Enter(player => player.Build(5), Enumerable.Range(1, 7));
+        foreach (var building in new[] { Enums.BuildingIdx.Bank, Enums.BuildingIdx.Barracks, Enums.BuildingIdx.Storehouse, Enums.BuildingIdx.Armory })
+            User.Building.SetBuildingLevel((int)building, 6);
+        game.Run(0.1);
+        game.Tap("Message/MessageArea");
+        game.RunUntil(() => Guide!.HasShade, 3);
+    }
+
+    [Fact]
+    public void Levels_raised_in_a_row_are_celebrated_once()
+    {
+        var game = Enter(player => player.Build(5), Enumerable.Range(1, 15));
+        for (var level = 6; level <= 9; level++)
+            User.Building.SetBuildingLevel((int)Enums.BuildingIdx.Bank, level);
+        game.Run(0.1);
+        Assert.True(VMCity.GetInstance()!.IsCelebrating);
+        game.Run(2);
+        Assert.False(VMCity.GetInstance()!.IsCelebrating);
+    }
+
+    [Fact]
     public void The_hall_is_seen_to_rise_before_its_news_is_told()
     {
         var game = Enter(player => player.Build(5), Enumerable.Range(1, 15));

@@ -1,25 +1,25 @@
 namespace Tamberlow.UI;
 
-/// <summary>What the latest level of a building has brought, in a few words.</summary>
+/// <summary>What the latest levels of a building have brought, in a few words.</summary>
 public static class BuildingGain
 {
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
-    public static (string Icon, string Text) Of(int building)
+    public static (string Icon, string Text) Of(int building, int levels = 1)
     {
         var level = User.Building.GetBuildingLevel(building);
         if (CommonUtil.Houses.Contains((BuildingIdx)building))
-            return Taxes(houses: 1, temple: 0);
-        if (level == 1)
+            return Taxes(houses: levels, temple: 0);
+        if (level <= levels)
             return ("", L10N.GetLang("UI_CITY_GAIN_NEW"));
         return (BuildingIdx)building switch
         {
-            BuildingIdx.Temple => Taxes(houses: 0, temple: 1),
-            BuildingIdx.Bank => Room(AllResourceType.Coin, level, row => row.MaxCoin),
-            BuildingIdx.Storehouse => Room(AllResourceType.Food, level, row => row.MaxFood),
-            BuildingIdx.Barracks => Room(AllResourceType.Soldier, level, row => row.MaxSoldierCount),
-            BuildingIdx.Market => (Icon(AllResourceType.Food), Say("UI_CITY_GAIN_TRADE", Tables.GetMaxTradeValue(level) - Tables.GetMaxTradeValue(level - 1))),
+            BuildingIdx.Temple => Taxes(houses: 0, temple: levels),
+            BuildingIdx.Bank => Room(AllResourceType.Coin, level, levels, row => row.MaxCoin),
+            BuildingIdx.Storehouse => Room(AllResourceType.Food, level, levels, row => row.MaxFood),
+            BuildingIdx.Barracks => Room(AllResourceType.Soldier, level, levels, row => row.MaxSoldierCount),
+            BuildingIdx.Market => (Icon(AllResourceType.Food), Say("UI_CITY_GAIN_TRADE", Tables.GetMaxTradeValue(level) - Tables.GetMaxTradeValue(level - levels))),
             _ => ("", CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_COMMON_LEVEL"), level)),
         };
     }
@@ -67,9 +67,9 @@ public static class BuildingGain
             tax.GetHelp(User.PlayerCity.GetProsperity(), User.PlayerCity.GetSharerate()), research > 0 ? Tables.GetGuildTech((int)GuildTech.Taxes)!.GetEffect(research) : 0, houses, temple, loyalty);
     }
 
-    static (string, string) Room(AllResourceType kind, int level, Func<VoGdSaveLimit, int> room)
+    static (string, string) Room(AllResourceType kind, int level, int levels, Func<VoGdSaveLimit, int> room)
     {
-        var (now, before) = (Tables.GetSaveLimitData(level), Tables.GetSaveLimitData(level - 1));
+        var (now, before) = (Tables.GetSaveLimitData(level), Tables.GetSaveLimitData(level - levels));
         return (Icon(kind), Say("UI_CITY_GAIN_ROOM", now is null || before is null ? 0 : room(now) - room(before)));
     }
 

@@ -12,7 +12,7 @@ public sealed partial class VMCity
     public SceneObject ASBuildingLvupEffect = null!;
     public HelperLabelWithIcon _gain = null!;
 
-    /// <summary>Finished buildings that the player has not seen yet. They wait while a window covers the city, the hall goes before what it has brought.</summary>
+    /// <summary>Finished buildings that the player has not seen yet, once for each level. They wait while a window covers the city, the hall goes before what it has brought.</summary>
     readonly List<int> _raised = [];
 
     public TriumphalArch Arch = null!;
@@ -33,6 +33,13 @@ public sealed partial class VMCity
 
     /// <summary>Something rises in the city, and what it brings can still be read.</summary>
     public bool IsCelebrating => Clock.Now < _celebratesUntil && Object.ActiveInHierarchy && !ShownPopups.AreWindowsOpen;
+
+    /// <summary>Whether nothing rises. Whoever asks again and again is next: what has yet to rise waits.</summary>
+    public bool ComesToRest()
+    {
+        _nextCelebration = Math.Max(_nextCelebration, Clock.Now + 0.1);
+        return !IsCelebrating;
+    }
 
     /// <summary>The player looks at something new, and more news would cover it.</summary>
     public bool IsPointingOut => Clock.Now < _pointsUntil;
@@ -73,17 +80,16 @@ public sealed partial class VMCity
         if (_raised.Count == 0)
             return;
         var idx = _raised[0];
-        _raised.RemoveAt(0);
-        Celebrate(idx);
+        Celebrate(idx, levels: _raised.RemoveAll(raised => raised == idx));
     }
 
-    void Celebrate(int idx)
+    void Celebrate(int idx, int levels)
     {
         if (Tables.GetIdxToBuildingData(idx) is not { } row || _buildingBtns.Find(building => building.Object.Name == row.ObjName) is not { Object.ActiveInHierarchy: true } building)
             return;
         _nextCelebration = Clock.Now + (idx == (int)BuildingIdx.Cityhall ? SecondsToRead : SecondsForEach);
         PlayBuildingEffect(building.Object);
-        var (icon, text) = BuildingGain.Of(idx);
+        var (icon, text) = BuildingGain.Of(idx, levels);
         _gain.Setup(text, icon);
         building.Celebrate();
         AudioManager.Instance.PlayUISound(this, idx == (int)BuildingIdx.Cityhall ? "City_LevelUp" : "Build_Done");

@@ -72,7 +72,7 @@ public sealed partial class TutorialPopup
         }
         if (!options.Contains('h'))
             yield return Wait.Until(() => _target is null);
-        yield return Wait.Until(() => VMCity.GetInstance() is not { IsCelebrating: true }); // it would go on in the dark
+        yield return Wait.Until(() => VMCity.GetInstance()?.ComesToRest() != false); // it would go on in the dark
         var isOptional = options.Contains('i');
         SceneObject? control = null;
         for (var tries = isOptional ? TriesOfOptional : Tries; tries > 0 && (control = Find(path)) is null; tries--)
