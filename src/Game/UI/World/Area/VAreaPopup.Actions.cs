@@ -59,7 +59,7 @@ public sealed partial class VAreaPopup
         foreach (var (button, label) in _btnTrade.btns.Zip(_caravanGain))
         {
             label.Object.SetActive(gain is not null);
-            label.Setup(CommonUtil.ConvNumToStr(gain ?? 0));
+            label.Setup($"+{CommonUtil.ConvNumToStr(gain ?? 0)}");
             button._lbText!.Object.MoveTo(y: gain is null ? Middle : Upper);
         }
     }
