@@ -68,6 +68,18 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(14, 15, true)]
+    [InlineData(15, 16, false)] // the fifth place is the last
+    public void A_laboratory_with_room_for_somebody_more_says_so(int before, int after, bool isTold)
+    {
+        using var texts = new KeyTexts("UI_FORMATION_ROOM");
+        SetLaboratory(before);
+        User.Building.SetBuildingLevel((int)BuildingIdx.Lab, after);
+        _game.Run(12); // the season is announced first
+        Assert.Equal(isTold, _game.Find<VUIScreenMessage>("Ticker").MainMessage.Text == "UI_FORMATION_ROOM");
+    }
+
+    [Theory]
     [InlineData(1011, 0, 1013, "UI_HERO_STEP_EQUIP")]
     [InlineData(1013, 0, 1011, null)]
     [InlineData(1011, 0, 1023, null)] // a bow does not help who fights with swords

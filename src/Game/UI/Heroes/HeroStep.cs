@@ -11,6 +11,9 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     /// <summary>Where the heroes stand in battle, from the first one on.</summary>
     public static HeroStep LineUp => Place;
 
+    /// <summary>Whether the line-up has room for a hero who is not in it.</summary>
+    public static bool CanPlace => User.Hero.GetAllActiveHeros().Exists(CanBePlaced);
+
     /// <summary>Whether something lies in the bag that would suit somebody.</summary>
     public static bool CanDress => CanEquip && User.Hero.GetAllActiveHeros().Exists(CanWearMore);
 

@@ -161,10 +161,16 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
             Server.SendWaittingTime.CsWaittingTimeCheck();
     }
 
+    /// <summary>A greater laboratory may have room for somebody who has only watched the battles so far.</summary>
     static void LevelUpBuilding(int building)
     {
-        if (building == (int)BuildingIdx.Lab)
-            GameDataManager.GetInstance().isResearchLoadComp = false;
+        if (building != (int)BuildingIdx.Lab)
+            return;
+        var (tables, level) = (GameDataManager.GetInstance(), User.Building.GetBuildingLevel(building));
+        tables.isResearchLoadComp = false;
+        if (tables.GetBattlePresetData(User.BattleFormation.GetSelectedBattlePreset()?.presetID ?? 0) is { } lineUp
+            && lineUp.GetSlots(level) > lineUp.GetSlots(level - 1) && HeroStep.CanPlace)
+            VMController.GetInstance()?.TopMessage(true, L10N.GetLang("UI_FORMATION_ROOM"));
     }
 
     void ShowLists(bool isOpen)
