@@ -112,6 +112,7 @@ sealed class Host
         {
             foreach (var kept in typeof(Player).GetProperties().Where(kept => kept.CanWrite && kept.GetIndexParameters().Length == 0 && !Own.Contains(kept.Name)))
                 kept.SetValue(given, kept.GetValue(month.Steward.Player));
+            given.Arena.Fights.Clear(); // can only be watched in the world where they were fought
             Towns.Settle(World, given, month.Steward.Player.City);
         });
         _server.PassAsync(TimeSpan.FromHours(NightHours)).Wait();
