@@ -211,6 +211,16 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public void A_box_tells_whoever_cannot_wear_its_equipment_yet()
+    {
+        var box = Tables.GetTreasureBoxItemIData(Chest)!;
+        var level = box.GroupId.SelectMany(id => Tables._item.GetItemGroupByIndex(id)!)
+            .Where(thing => thing.RewardType == (int)AllResourceType.PartsItem).Min(thing => Tables.GetPartItemData(thing.RewardID)!.WearLevel);
+        Assert.Contains($"LV.{level}", BoxChances.Tell(box, level - 1), StringComparison.Ordinal);
+        Assert.DoesNotContain("LV.", BoxChances.Tell(box, level), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void The_odds_that_are_shown_are_the_odds_that_are_drawn()
     {
         const int Draws = 100_000;
@@ -221,7 +231,7 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         for (var i = 0; i < Draws; i++)
             foreach (var gift in Boxes.Draw(dice, box))
                 found[groups.FindIndex(group => group.Exists(thing => thing.RewardType == (int)gift.Kind && thing.RewardID == gift.Id))]++;
-        var shown = BoxChances.Tell(box).Split('\n').Select(line => double.Parse(line.Split('%')[0], CultureInfo.InvariantCulture) / 100);
+        var shown = BoxChances.Tell(box, cityLevel: 1).Split('\n').Select(line => double.Parse(line.Split('%')[0], CultureInfo.InvariantCulture) / 100);
         Assert.All(found.Zip(shown, (count, rate) => (count, rate)), place => Assert.Equal(place.rate, place.count / (double)Draws, 0.006));
 
         var rate = SmithPrices.GetRate(1_000_000);

@@ -40,7 +40,7 @@ public class BoxInfoPopup : BasePopup
     {
         _boxItemData = box;
         (_lbTitle.Text, _lbName.Text) = ("", L10N.GetLang(box.Name));
-        _lbChances.Text = BoxChances.Tell(box);
+        _lbChances.Text = BoxChances.Tell(box, UserDataManager.GetInstance().Player.GetLevel());
         _sprPackageImg.SpriteName = _sprPackageImg.FullNameOf(box.ImageName);
         PackageRewardInfoSection.Fill(box, resourcesRound, resourcesRect);
     }

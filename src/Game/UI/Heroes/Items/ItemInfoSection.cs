@@ -135,7 +135,7 @@ public partial class ItemInfoSection : Component
             lb_itemDesc.Text = $"{lb_itemDesc.Text}\n{TellSource(part)}".Trim();
         var isPackage = item is VoGdTreasureBoxItem { idx: > LastPlainBox };
         if (item is VoGdTreasureBoxItem box)
-            lb_itemDesc.Text = $"{lb_itemDesc.Text}\n\n{BoxChances.Tell(box)}".Trim();
+            lb_itemDesc.Text = $"{lb_itemDesc.Text}\n\n{BoxChances.Tell(box, User.Player.GetLevel())}".Trim();
         lb_itemDesc.Object.SetActive(lb_itemDesc.Text.Length > 0 && !isPackage);
         rewardsInfoSection.Object.SetActive(isPackage);
         if (isPackage)
