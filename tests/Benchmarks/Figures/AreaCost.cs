@@ -15,7 +15,6 @@ sealed class AreaCost : IFigure
         var area = root.Add<AreaSamples>();
         VMArea.Prepare();
         Stage.Settle();
-        Rehearsal.Run(); // as at the title
         var watch = Stopwatch.StartNew();
         Prefabs.Create<VMArea>("Area/VMArea", root);
         area.Visit((int)Enums.SeasonIdx.Spring);

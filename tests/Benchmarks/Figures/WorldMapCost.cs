@@ -14,7 +14,6 @@ sealed class WorldMapCost : IFigure
         TemplateLibrary.Main.Find("UI/Hud/Main")!.Instantiate(root);
         var world = root.Add<WorldSamples>();
         Stage.Settle();
-        Rehearsal.Run(); // as at the title
         Figure.Print("world_first_open_ms", Open(root, world)); // with all that is read but once
         world.ZoomOut();
         Stage.Settle();
