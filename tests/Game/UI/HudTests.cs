@@ -51,6 +51,20 @@ public sealed class HudTests : IDisposable
         Assert.Equal("1,234", _game.TextOf("Food/Amount"));
     }
 
+    /// <summary>Somebody may speak during a battle, when there is no display.</summary>
+    [Fact]
+    public void The_only_line_of_the_chat_stands_in_the_middle_of_its_strip_whenever_it_came()
+    {
+        _game.Show("UI/Hud/Main");
+        var display = _game.Find("Main");
+        display.SetActive(false);
+        NetReciveChatting.OnChatReceive(new VoUdChatMsg { IsSystem = ChatKind.PlayerMessage, ChatType = 1, SendNick = "Livia", ChatMsg = ["Salve!"] });
+        display.SetActive(true);
+        _game.RunFrame();
+        var line = _game.Find("Small/Log").GetBelow<VChatLabel>()!;
+        Assert.Equal(_game.Find("Small/Log").WorldPosition.Y, line.Object.ToWorld(line.boxCollider.Center).Y, 0.01);
+    }
+
     /// <summary>Whatever it showed when it last blinked: nothing, or the same amount.</summary>
     [Fact]
     public void A_counter_follows_to_every_amount()

@@ -45,6 +45,18 @@ public sealed class ChatLog : Component
         }
         Silence?.SetActive(messages.Length == 0);
         Ground?.SetActive(messages.Length > 0);
+        Arrange(isReadingBack);
+    }
+
+    /// <summary>Lines that came while nobody could see them have no size yet.</summary>
+    protected override void OnShown()
+    {
+        if (_labels.Count > 0)
+            Arrange(isReadingBack: false);
+    }
+
+    void Arrange(bool isReadingBack)
+    {
         Lines.Object.MoveTo(y: _top ??= Lines.Object.Position.Y);
         Layout.Rebuild(Lines.Object);
         View.UpdateScrollBars();
