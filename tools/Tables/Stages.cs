@@ -56,7 +56,7 @@ public static class Stages
     public const int Cities = 60, ArmiesACity = 6;
 
     /// <summary>From this city on lords may join whoever has beaten them. Those before are too proud, so that an army needs recruiters.</summary>
-    const int FirstTurncoat = 31;
+    const int FirstTurncoat = 46;
 
     /// <summary>The level that a city asks for.</summary>
     static readonly Curve Level = new((1, 1), (2, 1.6), (3, 4), (4, 4.9), (5, 5.4), (8, 10.5), (16, 20), (22, 23.6), (30, 31), (46, 45), (61, 59));
