@@ -8,6 +8,9 @@ public sealed class PopupBlackoutBackground : Component
     static readonly Color BlackOut = new(0, 0, 0, 0.72f), Transparent = new(0, 0, 0, 0);
     static readonly List<PopupBlackoutBackground> Shown = [];
 
+    /// <summary>So long it takes to grow dark or bright.</summary>
+    const float Seconds = 0.15f;
+
     /// <summary>How much of the dark has fallen, from 0 to 1. From one window to the next it stays.</summary>
     static float _fallen;
 
@@ -48,7 +51,6 @@ public sealed class PopupBlackoutBackground : Component
     /// <summary>A window before which another comes or goes turns dark or bright gently.</summary>
     bool ChangeAmongWindows()
     {
-        const float Seconds = 0.15f;
         if (!IsBlackOut(this) || !Shown.Exists(IsBlackOut))
             return false;
         VMController.GetInstance()?.GrowOutOfLast(Seconds);
@@ -57,7 +59,6 @@ public sealed class PopupBlackoutBackground : Component
 
     protected override void OnLateFrame()
     {
-        const float Seconds = 0.15f;
         if (IsDarkest)
             _fallen = Math.Min(_fallen + Clock.UnscaledDelta / Seconds, 1);
         Dim();
