@@ -134,7 +134,37 @@ public sealed class Land(Season season)
             var quarter = new Plot(plot.X, plot.Y, Plan.Quarter - Plan.Street, Plan.Quarter - Plan.Street);
             if (plot.Name != "Harbor") Fill(canvas, quarter, plot == Plan.Forum ? MarbleShade.Mix(Iron, 0.06f) : lawn, 0.25f);
             if (plot == Plan.Forum) Mosaic(canvas, plot);
+            else if (plot.Name != "Harbor" && !season.Snow) Grass(canvas, quarter, lawn);
         }
+    }
+
+    /// <summary>Grass has been trodden here and grows high there, with flowers for whoever comes near.</summary>
+    void Grass(SKCanvas canvas, Plot quarter, SKColor lawn)
+    {
+        const int Patches = 26, Tufts = 420;
+        var seed = (int)(quarter.X * 31 + quarter.Y * 7);
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(quarter.X - quarter.Width / 2 + 0.1f, quarter.Y - quarter.Depth / 2 + 0.1f, quarter.Width - 0.2f, quarter.Depth - 0.2f), antialias: true);
+        for (var i = 0; i < Patches; i++)
+        {
+            var (at, shade) = (Spot(i, 1), Noise.Hash(seed, i, 4) - 0.5f);
+            using var patch = Brush(lawn.Tone(shade * 0.36f).WithAlpha(64));
+            for (var ring = 0; ring < 3; ring++)
+                canvas.DrawOval(at.X, at.Y, (1.1f + Noise.Hash(seed, i, 5)) * (1 - 0.22f * ring), (0.7f + Noise.Hash(seed, i, 6)) * (1 - 0.22f * ring), patch);
+        }
+        for (var i = 0; i < Tufts; i++)
+        {
+            var (at, kind, height) = (Spot(i, 2), Noise.Hash(seed, i, 7), 0.1f + 0.1f * Noise.Hash(seed, i, 8));
+            using var blade = Brush(lawn.Tone(kind < 0.6f ? -0.2f : 0.2f).WithAlpha(190), 0.035f);
+            for (var lean = -1; lean <= 1; lean++)
+                canvas.DrawLine(at.X, at.Y, at.X - height + lean * 0.07f, at.Y - height - lean * 0.07f, blade);
+            if (kind < 0.94f) continue;
+            using var flower = Brush(i % 2 == 0 ? Marble : season.Blossom);
+            canvas.DrawCircle(at.X - height, at.Y - height, 0.07f, flower);
+        }
+        canvas.Restore();
+
+        SKPoint Spot(int i, int kind) => new(quarter.X + (Noise.Hash(seed + kind, i, 1) - 0.5f) * quarter.Width, quarter.Y + (Noise.Hash(seed + kind, i, 2) - 0.5f) * quarter.Depth);
     }
 
     static void Mosaic(SKCanvas canvas, Plot square)
