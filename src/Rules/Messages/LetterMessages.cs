@@ -104,7 +104,7 @@ public sealed record BattleOfLetter : Message
     public required int Result, AttackersLeft, DefendersLeft, Seed;
     public required double Attacker, Defender;
 
-    /// <summary>What was fought for, a "city", a "farm" or a "mine", and whether snow lay there. Older letters do not tell.</summary>
+    /// <summary>What was fought for, a "city", a "farm", a "mine" or a "camp", and whether snow lay there. Older letters do not tell.</summary>
     public string? Prize;
     public int? IsWinter;
 }

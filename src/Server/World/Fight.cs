@@ -64,6 +64,7 @@ public sealed class Fight
         BattleKind.City or BattleKind.Conquest => "city",
         BattleKind.Farm => "farm",
         BattleKind.Mine => "mine",
+        BattleKind.Colony => "camp",
         _ => null,
     };
 

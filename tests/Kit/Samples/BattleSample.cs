@@ -15,6 +15,9 @@ public sealed class BattleSample : Component, ISample
     /// <summary>Fights on the arena's sand.</summary>
     public bool IsArena;
 
+    /// <summary>What is fought for on a map, and stands behind the armies.</summary>
+    public string Prize = "";
+
     /// <summary>What a defeat teaches, as the server would find.</summary>
     public Lesson Lesson;
 
@@ -43,7 +46,7 @@ public sealed class BattleSample : Component, ISample
         };
         UserDataManager.GetInstance().BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;
         UserDataManager.GetInstance().BattleInfo.Place = Farm > 0 ? new VoUdFarm { EResourceProductID = Farm, ECityID = 1 } : null;
-        UserDataManager.GetInstance().Shown = IsArena ? new(BattleSource.Arena) : null;
+        UserDataManager.GetInstance().Shown = IsArena ? new(BattleSource.Arena) : Prize.Length > 0 ? new(BattleSource.Map) { Prize = Prize } : null;
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>
         {

@@ -20,7 +20,7 @@ public enum BattleSource
 /// <param name="IsAgain">it was over long before the player sees it</param>
 public sealed record ShownBattle(BattleSource Source, bool IsAgain = false)
 {
-    /// <summary>What is fought for on a map, and stands behind the armies: a "city", a "farm" or a "mine".</summary>
+    /// <summary>What is fought for on a map, and stands behind the armies: a "city", a "farm", a "mine" or a colony's "camp".</summary>
     public string? Prize { get; init; }
 
     /// <summary>Whether snow lay on the field, if the battle was not fought today.</summary>

@@ -113,7 +113,7 @@ public sealed class NetReciveColony : NetReciveBase
         Colony.SetCityECountryTypeID(totals.Target, totals.TargetNation);
         Colony.SetCityECountryTypeID(totals.From, totals.FromNation);
         SetCamps(totals.Camps);
-        ShowBattle(new(BattleSource.Map));
+        ShowBattle(new(BattleSource.Map) { Prize = "camp" });
     }
 
     public void ScColonyAttacked(NetObject data)

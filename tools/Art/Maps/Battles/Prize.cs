@@ -2,13 +2,15 @@ using SkiaSharp;
 
 namespace Tamberlow.Art.Maps.Battles;
 
-/// <summary>What players take from each other, by fair weather: a city, a farm, a mine, and all of them once more in winter.</summary>
+/// <summary>What players take from each other, by fair weather: a city, a farm, a mine, a colony's camp, and all of them once more in winter.</summary>
 public static class Prize
 {
     public static readonly (string Name, Seat Seat)[] All =
     [
         ("city", new("plain", Hour.Fair, City)), ("farm", new("plain", Hour.Fair, Farm)), ("mine", new("mountains", Hour.Fair, Mine)),
+        ("camp", new("forest", Hour.Fair, Camp)),
         ("city_snow", new("snow", Hour.Fair, City)), ("farm_snow", new("snow", Hour.Fair, Farm)), ("mine_snow", new("snow", Hour.Fair, Mine)),
+        ("camp_snow", new("snow", Hour.Fair, Camp)),
     ];
 
     /// <summary>High walls, the roofs of a whole city and its temple above them.</summary>
@@ -82,5 +84,43 @@ public static class Prize
             brush.Form(ore.Mix(Palette.Sandstone, Noise.Hash(lump, 4) * 0.4f), Shapes.Blob(At(x, 0).X, At(0, y).Y, unit * 0.36f, unit * 0.3f, lump));
         }
         Crafts.Logs(site.Move(-5.6f, 2.6f) with { Unit = unit * 1.3f, Tilt = 0.3f }, 4);
+    }
+
+    /// <summary>Tents in rows behind sharpened stakes, a tower at each side of the gate, and whatever the island gives.</summary>
+    static void Camp(Solid site, Lights lights)
+    {
+        const float Wall = 8.4f, Gate = 1.5f;
+        site = site with { Finish = default }; // cloth and timber
+        Solid On(float x, float depth, float rise = 0) => site.Move((x - depth) / 2, (-x - depth) / 2, rise); // straight across, and into the picture
+        (float, float) Stake(float x) => (x / 2, -x / 2);
+        Action<Brush, SKPoint, float, int> tree = site.Brush.Snow ? Flora.SnowFir : Flora.Oak;
+        foreach (var (x, depth, size) in new[] { (-10.6f, 4f, 5f), (-6.4f, 9, 4.6f), (-2, 10, 4), (3.4f, 9.6f, 4.4f), (7.4f, 8, 5), (11, 3, 4.6f) })
+            tree(site.Brush, On(x, depth).Origin, site.Unit * size, (int)(size * 11 + x));
+        foreach (var (x, depth, size, cloth) in new[]
+        {
+            (-6f, 5f, 2.6f, Palette.Parchment), (-2.2f, 5.6f, 2.6f, Palette.Parchment), (2, 5.6f, 2.6f, Palette.Parchment), (6, 5, 2.6f, Palette.Parchment),
+            (0, 5, 3.4f, Palette.Oxblood), (-4.4f, 4, 2.8f, Palette.Sandstone), (4.4f, 4, 2.8f, Palette.Sandstone),
+        })
+            Buildings.Tent(On(x, depth, 0.5f) with { Tilt = 0.16f }, size, cloth);
+        On(0, 5, 2.9f).Flag(2.4f, Palette.Oxblood);
+        Crafts.Palisade(site, Stake(-Wall), Stake(-Gate), 1.7f);
+        Crafts.Palisade(site, Stake(Gate), Stake(Wall), 1.7f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Lookout(On(side * (Gate + 0.9f), -0.4f), 3.4f);
+            Lookout(On(side * Wall, 0), 2.6f);
+        }
+        Nature.Fire(site.Brush, On(-4.4f, -2.4f).Origin, site.Unit * 1.5f);
+        Crafts.Logs(On(5.6f, -2) with { Unit = site.Unit * 1.3f, Tilt = 0.3f }, 4);
+        for (var jar = 0; jar < 4; jar++) Crafts.Jar(site.Brush, On(7.8f + jar * 0.6f, -2.2f - jar % 2 * 0.5f).Origin, site.Unit * 1.1f, Palette.Terracotta);
+    }
+
+    /// <summary>Four posts, a floor and a roof, from which one sees who comes.</summary>
+    static void Lookout(Solid foot, float height)
+    {
+        foot = foot with { Finish = Finish.Planks };
+        foreach (var (x, y) in new[] { (-0.5f, -0.5f), (0.5f, -0.5f), (-0.5f, 0.5f), (0.5f, 0.5f) }) Crafts.Beam(foot.Brush, foot.At(x, y), foot.At(x * 0.8f, y * 0.8f, height), foot.Unit * 0.2f);
+        foot.Move(0, 0, height * 0.68f).Block(1.3f, 1.3f, 0.7f, Crafts.Plank);
+        foot.Move(0, 0, height).Cap(1.9f, 1, Palette.Terracotta);
     }
 }
