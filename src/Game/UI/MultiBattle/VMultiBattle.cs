@@ -21,7 +21,16 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
 
     const int GuardFrame = 2, BeastFrame = 4;
 
+    /// <summary>So many rings in a row are more than one can follow.</summary>
+    const int Crowd = 3;
+
+    /// <summary>How far the other rows move away from the player's own ring, and how far that one rises.</summary>
+    const float Spread = 36, Lift = 14;
+
     public SceneObject _field = null!, _hud = null!;
+
+    /// <summary>The sea's air between those who fight and the harbour, whose ships and statues would stand among them.</summary>
+    public SceneObject _haze = null!;
 
     /// <summary>Where the beast of a raid watches the fight.</summary>
     public LairBeast _lair = null!;
@@ -112,6 +121,7 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         else if (home is not null)
             _defenders.ShowEmblem(home);
         _battleZone.SetBackground(Quay);
+        _haze.SetActive(true);
     }
 
     BattleUserData? OwnTroop => _awayUserData.Find(player => player.OwnerPlayerID == currentOwnerPlayerID);
@@ -172,26 +182,44 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         BoardTroop Copy(BoardTroop troop) => troop.Player is { } player ? BoardTroop.Of(Tables, player, isEnemy: _battle.Troops[Defending].Contains(troop)) : BoardTroop.Of(Tables, troop.Army!, troop.Army!.idx);
     }
 
-    /// <summary>A square of rings, the more the smaller.</summary>
+    /// <summary>A square of rings, the more the smaller. Among many, the player's own is in their middle.</summary>
     void SetNpc()
     {
         var size = Math.Max(1, (int)MathF.Round(MathF.Sqrt(_battle.Groups.Length)));
         var scale = 3f / size;
         var rows = Math.Min(size, (Math.Max(_battle.Troops[Attacking].Count, _battle.Troops[Defending].Count) + size - 1) / size);
+        var (own, middle) = (Array.FindIndex(_battle.Groups, group => Array.Exists(group.Troops, IsOwn)), rows / 2 * size + size / 2);
+        var isCrowd = size >= Crowd && own >= 0;
         if (_battleType == MultiBattleType.Raid)
             _lair.ComeForward(scale * Height * (size - rows));
+        var free = _battleType == MultiBattleType.Raid ? 0 : scale * Height * (size - rows) / 3; // only a beast needs the room behind them
         _battleUnitPanels = [.. _battle.Groups.Select(group =>
         {
             var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
-            var (row, column) = (group.GroupNo / size, group.GroupNo % size);
+            var place = !isCrowd ? group.GroupNo : group.GroupNo == own ? middle : group.GroupNo == middle ? own : group.GroupNo;
+            var (row, column) = (place / size, place % size);
             ring.InitializeMultiBattleGroup(group, isPlayerDefender);
-            ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), Bottom + scale * (Foot + Height * (rows - 1 - row)), -100 * row);
+            var aside = !isCrowd ? 0 : place == middle ? Lift : Spread * (middle / size - row);
+            ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), Bottom + free + scale * (Foot + Height * (rows - 1 - row)) + aside, -100 * row);
             ring.Object.Scale = new(scale, scale, 1);
             ring.HpShown += OnGroupHpChanged;
             ring.Refresh(currentOwnerPlayerID);
             return ring;
         })];
+        PutOwnFirst();
         ListTroops();
+    }
+
+    bool IsOwn(BoardTroop? troop) => troop?.Player?.OwnerPlayerID == currentOwnerPlayerID;
+
+    /// <summary>In a crowd the player's own fight is the largest, and the only one that speaks. Without him, all are alike.</summary>
+    void PutOwnFirst()
+    {
+        if (_battleUnitPanels.Length < Crowd * Crowd)
+            return;
+        var own = Array.Find(_battle.Groups, group => Array.Exists(group.Troops, IsOwn));
+        foreach (var ring in _battleUnitPanels)
+            ring.StandOut(own is null ? null : ring.GroupNo == own.GroupNo);
     }
 
     void OnGroupHpChanged(BoardTroop troop)

@@ -47,6 +47,21 @@ public sealed partial class VMultiBattleGroup
         PlayDefences();
         yield return Wait.Until(() => _defenceCnt < 1 || IsTooLate("wounds"));
         IsBusy = false;
+        if (_size is not null)
+            PaleTheFallen();
+    }
+
+    /// <summary>In a crowd, whoever lies there must not be taken for one who fights.</summary>
+    void PaleTheFallen()
+    {
+        const float Pale = 0.2f;
+        foreach (var unit in PlayerUnitList.Concat(EnemyNpcList))
+        {
+            if (unit.IsAlive || unit.Object.Get<Panel>() is not null)
+                continue;
+            unit.Object.Add<Panel>();
+            TweenAlpha.Begin(unit.Object, BurialTime / Pace, Pale);
+        }
     }
 
     void Decide(MultiBattle battle)
@@ -92,7 +107,7 @@ public sealed partial class VMultiBattleGroup
         foreach (var record in _delayedSkillEffects)
         {
             var actor = record._actor;
-            if (record._skillName.Length > 0)
+            if (record._skillName.Length > 0 && !IsSilent)
                 (actor.IsEnemy ? _enemySkillNameAction : _skillNameAction).ShowPersonal(actor.IsEnemy, record._skillName);
             if (record._skillEffect is { } effect)
                 NPCEffectManager.SetEffect(effect, actor);

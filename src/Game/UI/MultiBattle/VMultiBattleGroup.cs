@@ -27,6 +27,12 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
 
     BoardGroup _group = null!;
 
+    /// <summary>How large it is as one of many.</summary>
+    float? _size;
+
+    /// <summary>Neither numbers nor skills are told here: the player looks at another ring.</summary>
+    public bool IsSilent { get; private set; }
+
     /// <summary>The share that a troop still has has changed, as far as it was shown.</summary>
     public event Action<BoardTroop>? HpShown;
 
@@ -61,9 +67,25 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     void Bury(VBattleNpc unit)
     {
         unit.CleanupBeforeDestroy();
-        unit.Object.Add<Panel>();
+        _ = unit.Object.Get<Panel>() ?? unit.Object.Add<Panel>();
         TweenAlpha.Begin(unit.Object, BurialTime / Pace, 0).Finished = unit.Object.Destroy;
     }
+
+    /// <summary>Comes forward, or steps back and is silent.</summary>
+    /// <param name="isFirst">without it, the ring is one of many</param>
+    public void StandOut(bool? isFirst)
+    {
+        const float Time = 0.7f, Front = 1.24f, Back = 0.86f;
+        _size ??= Object.Scale.X;
+        var size = _size.Value * (isFirst switch { true => Front, false => Back, _ => 1 });
+        IsSilent = isFirst == false;
+        PlayerUnitList.ForEach(Hush);
+        EnemyNpcList.ForEach(Hush);
+        if (Object.Scale.X != size)
+            TweenScale.Begin(Object, Time, new(size, size, 1));
+    }
+
+    void Hush(VBattleNpc unit) => unit.animCounter.Object.Scale = IsSilent ? default : Vector3.One;
 
     /// <summary>Takes in a troop that has come to the ring.</summary>
     /// <param name="units">its figures, if it comes from another ring</param>
@@ -77,6 +99,7 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
         {
             unit.battleGroup = this;
             unit.Object.SetParent(Object);
+            Hush(unit);
         }
         StartTask(March(units, way, leaves: false));
     }
