@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 public sealed class VBtnPort : Component
 {
     /// <summary>What the plate needs beside the name, and how far its sign stands inside.</summary>
-    const float PlateRoom = 84, SignInset = 26;
+    const float PlateRoom = 84, SignInset = 26, BarePlate = 56;
 
     public Label _lbName = null!, _lbGuild = null!;
     public SceneObject _sign = null!, goKorvantInfo = null!, goMyPort = null!;
@@ -19,7 +19,22 @@ public sealed class VBtnPort : Component
     {
         _data = data;
         _lbName.Text = L10N.GetLang(data.Name);
-        var width = _lbName.Width() + PlateRoom;
+        Arrange();
+    }
+
+    /// <summary>From far away there is only room for the anchor and the guild's emblem.</summary>
+    public void ShowNames(bool areShown)
+    {
+        if (_lbName.Object.ActiveSelf == areShown)
+            return;
+        _lbName.Object.SetActive(areShown);
+        _lbGuild.Object.SetActive(areShown);
+        Arrange();
+    }
+
+    void Arrange()
+    {
+        var width = _lbName.Object.ActiveSelf ? _lbName.Width() + PlateRoom : BarePlate;
         _plate.Object.Scale = _plate.Object.Scale with { X = width };
         _sign.MoveTo(SignInset - width / 2);
         goKorvantInfo.MoveTo(width / 2 + 4);

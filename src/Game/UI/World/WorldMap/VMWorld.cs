@@ -10,6 +10,9 @@ public sealed class VMWorld : PlaceMap, IScreen
     /// <summary>Kinds of news in the chat: who holds a harbour now, and a city.</summary>
     const int HarbourTaken = 7, CityTaken = 101;
     const float SlideSeconds = 0.35f;
+
+    /// <summary>From farther away, levels and the names of harbours and guilds would lie over each other.</summary>
+    const float NearestWithoutWords = 0.7f;
     const string CityPath = "Prefabs/world/WorldMapObject.prefab", HarbourPath = "Prefabs/world/HarborLong.prefab";
     static readonly Vector2 MiddleBesideCard = new(-380, 40);
 
@@ -55,7 +58,7 @@ public sealed class VMWorld : PlaceMap, IScreen
     {
         base.SetZoom(newZoom);
         foreach (var city in _arrCity)
-            Resize(city.Object);
+            Fit(city);
         foreach (var port in _arrPort)
             Fit(port);
     }
@@ -132,7 +135,7 @@ public sealed class VMWorld : PlaceMap, IScreen
         var button = Prefabs.Create<VBtnWorld>(CityPath, Object);
         button.Object.Name = city.Name;
         _cityPositionReference.PlaceActualObject(city.idx, button.Object);
-        Resize(button.Object);
+        Fit(button);
         ListenTo(button.Object);
         _arrCity.Add(button);
         return button;
@@ -208,8 +211,17 @@ public sealed class VMWorld : PlaceMap, IScreen
         return zoomTarget!.Position - new Vector3(way.X - point.X, way.Y - point.Y, 0);
     }
 
+    bool HasRoomForWords => zoomTarget!.Scale.X > NearestWithoutWords;
+
+    void Fit(VBtnWorld city)
+    {
+        Resize(city.Object);
+        city._lbMaxLevel.Object.SetActive(HasRoomForWords);
+    }
+
     void Fit(VBtnPort port)
     {
+        port.ShowNames(HasRoomForWords);
         _harbourPositionReference.PlaceActualObject(port.GetData().idx, port.Object);
         Resize(port.Object, _harbourSize);
         if (StepsAside.TryGetValue(port.GetData().idx, out var step))
