@@ -44,6 +44,16 @@ public sealed class SummerSamples : Component
     /// <summary>Somebody attacks the player and is beaten.</summary>
     public static void Clash() => EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleAttackedAction("Titus Ferran", true);
 
+    /// <summary>The player's ships land on the first isle that can be attacked, and win it.</summary>
+    public void Land()
+    {
+        var isle = Object.GetAllBelow<VBtnEventBattleObject>().Find(place => place.IsAttack)!;
+        Press(isle.Object.Name); // tells about it
+        Press(isle.Object.Name); // sails
+        User.SummerEvent.SetEventUser(isle.GetData.idx, 0, 0, 3, 2, 13, [0, 1, 3], 0);
+        EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleAttackSkilllAction(0, true, "Titus Ferran");
+    }
+
     public void End()
     {
         User.Player._player.ECountryTypeID = 2;

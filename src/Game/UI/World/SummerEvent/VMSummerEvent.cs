@@ -17,7 +17,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     const int LastDances = 1800;
 
     /// <summary>How long news can be read, ships sail to the next isle, and a battle can be seen.</summary>
-    const float NewsSeconds = 8, SailSeconds = 1.1f, ClashSeconds = 0.9f;
+    const float NewsSeconds = 8, SailSeconds = 1.1f, ClashSeconds = 1.2f;
 
     /// <summary>Ships and battles are before the towns.</summary>
     const float Before = -12;
@@ -311,7 +311,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         ShowClash(target);
         yield return Wait.Seconds(ClashSeconds);
         ShowClash(target, isWon);
-        yield return Wait.Seconds(ClashSeconds / 2);
+        yield return Wait.Seconds(ClashSeconds);
         if (from is not null && to is not null && from != to && _place != target)
             Send(to, from);
         Refresh();
@@ -325,16 +325,17 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         Tell(isHeld ? "UI_SUMMER_HELD" : "UI_SUMMER_BEATEN", name);
     }
 
-    /// <summary>Blades and dust over an isle, and how it ended for the player once it has.</summary>
+    /// <summary>Soldiers fight on an isle, and how it ended for the player once it has.</summary>
     void ShowClash(int isle, bool? isWon = null)
     {
         if (isWon is { } known)
             AudioManager.Instance.PlayUISound(this, known ? "Battle_Victory" : "Battle_Defeat");
         if (Find(isle) is not { } place)
             return;
-        var clash = Prefabs.Create(ClashPath, _places);
-        clash.Position = place.Object.Position with { Z = Before };
-        StartTask(EndClash(clash));
+        var clash = Prefabs.Create<IsleClash>(ClashPath, _places);
+        clash.Object.Position = place.Object.Position with { Z = Before };
+        clash.Fight(isWon);
+        StartTask(EndClash(clash.Object));
     }
 
     static IEnumerator<IWait?> EndClash(SceneObject clash)
