@@ -32,7 +32,7 @@ public static class CityKit
         ["building_House2_humble"] = "building_house02", ["building_House5_grown"] = "building_house01", ["building_House7"] = "building_house03",
     };
 
-    /// <summary>What is seldom seen together lies on pages of its own: a young city needs no golden roofs, a summer no snow.</summary>
+    /// <summary>What is seldom seen together lies on pages of its own: a young city needs no golden roofs, a summer no snow. Doves also fly over the campaign.</summary>
     static string Shelf(Sprite sprite)
     {
         bool Is(string start) => sprite.Name.StartsWith(start, StringComparison.Ordinal);
@@ -40,7 +40,7 @@ public static class CityKit
         var growth = Enum.GetValues<Growth>()
             .MaxBy(growth => sprite.Name.Contains(Catalogue.Suffix(growth), StringComparison.Ordinal) ? Catalogue.Suffix(growth).Length : -1);
         var snow = sprite.Name.EndsWith("_snow", StringComparison.Ordinal) ? " in snow" : "";
-        return (Is("building_") || Is("forum") ? $"{growth}" : Is("landmark_") ? "Landmarks" : "Always") + snow;
+        return (Is("building_") || Is("forum") ? $"{growth}" : Is("landmark_") && !Is("landmark_Doves_0") ? "Landmarks" : "Always") + snow;
     }
 
     /// <summary>Soft light keeps all its tones.</summary>
@@ -74,6 +74,7 @@ public static class CityKit
             new Sprite("landmark_Doves_near", Picture.Draw(320, 320, canvas => { canvas.Translate(160, 160); Landmarks.Doves(canvas); })));
         foreach (var (name, draw) in Effects.Drifting) yield return () => Effects.Drift(name, draw);
         yield return Effects.Smoke;
+        yield return Effects.Glint;
         yield return Effects.LevelUp;
     }
 

@@ -35,6 +35,18 @@ public static class Effects
         }
     });
 
+    /// <summary>Small waves that catch the sun one after the other.</summary>
+    public static IEnumerable<Sprite> Glint() => Picture.Series("effect_glint", Frames, 64, (canvas, frame) =>
+    {
+        (float X, float Y, float Length)[] waves = [(-12, -7, 11), (10, -2, 14), (-6, 5, 16), (14, 9, 9)];
+        foreach (var (i, (x, y, length)) in waves.Index())
+        {
+            var light = MathF.Max(0, MathF.Sin((frame / (float)Frames + i / (float)waves.Length) * MathF.Tau));
+            using var wave = new SKPaint { Color = AegeanLight.Tone(0.75f).WithAlpha((byte)(235 * light)), IsAntialias = true };
+            canvas.DrawOval(x + frame * 0.4f, y, length * (0.5f + 0.5f * light), 1.5f, wave);
+        }
+    });
+
     public static IEnumerable<Sprite> LevelUp() => Picture.Series("effect_levelup", Frames, FrameSize, (canvas, frame) => Blessing(canvas, (frame + 0.5f) / Frames));
 
     static void Petals(SKCanvas canvas, int count, float width, float length, SKColor colour)

@@ -26,10 +26,27 @@ public sealed class Ground(Region region, int seed, float? river = null)
 
     static Stencil? Along(float? river, float level, float softness, float width) => river is not { } ford ? null : new(View, level, softness, (canvas, paint) =>
     {
-        using var course = Shapes.Curve([new(ford + 60, -240), new(ford - 90, 40), new(ford + 84, 300), new(ford, 660), new(ford - 74, 860), new(ford + 70, 1130), new(ford - 40, 1500)]);
+        using var course = Course(ford);
         (paint.IsStroke, paint.StrokeWidth) = (true, width);
         canvas.DrawPath(course, paint);
     });
+
+    static SKPath Course(float ford) =>
+        Shapes.Curve([new(ford + 60, -240), new(ford - 90, 40), new(ford + 84, 300), new(ford, 660), new(ford - 74, 860), new(ford + 70, 1130), new(ford - 40, 1500)]);
+
+    /// <summary>The middle of the river at some height of the picture.</summary>
+    public static float RiverAt(float ford, float y)
+    {
+        using var course = Course(ford);
+        using var measure = new SKPathMeasure(course);
+        var (above, below) = (0f, measure.Length);
+        while (below - above > 1)
+        {
+            var middle = (above + below) / 2;
+            (above, below) = measure.GetPosition(middle).Y < y ? (middle, below) : (above, middle);
+        }
+        return measure.GetPosition(above).X;
+    }
 
     static SKPoint At(float x, float depth) => View.Project(x, depth, Level);
 

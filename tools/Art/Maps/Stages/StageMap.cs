@@ -5,15 +5,26 @@ namespace Tamberlow.Art.Maps.Stages;
 /// <summary>A picture of the stage atlas with the place of its foot, in pixels from the ground's top left corner.</summary>
 public sealed record Layer(string Sprite, int X, int Y, float Scale);
 
+/// <summary>Something that moves there: the name of its template, and its place as a layer's.</summary>
+public sealed record Sign(string Effect, int X, int Y, float Scale);
+
 /// <summary>
 /// The map around one stage city: its region's ground, and on it, from the farthest to the nearest, the sight that
 /// the city is known by, two neighbours, woods, rocks, and a bridge where the armies' road meets the river.
 /// </summary>
-public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
+/// <param name="Bends">how much lower than the first army each column of armies stands</param>
+public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers, IReadOnlyList<int> Bends, IReadOnlyList<Sign> Life)
 {
-    /// <summary>Where the road of the armies runs; it is kept free.</summary>
-    static readonly (SKPoint From, SKPoint To)[] Road =
-        [(new(261, 665), new(636, 440)), (new(261, 665), new(636, 890)), (new(636, 440), new(1006, 665)), (new(636, 890), new(1006, 665)), (new(1006, 665), new(2181, 665))];
+    const int Middle = 665, Fork = 225;
+
+    /// <summary>Where the columns of armies stand. The second one is a fork.</summary>
+    static readonly int[] Columns = [261, 636, 1006, 1397, 1790, 2181];
+
+    /// <summary>The courses that roads take through the country. A bridge is level: where a river may run, both armies stand equally high.</summary>
+    static readonly int[][]
+        Dry = [[0, 30, 90, 10, -60, 20], [60, 30, -60, 20, 100, 20], [0, 20, 60, 110, 30, -60], [80, 50, 10, -60, 20, 100]],
+        EarlyFord = [[20, 20, -50, -50, 50, 110], [0, 30, 90, 90, 0, -60], [70, 30, 0, 0, 90, 10]],
+        LateFord = [[0, 30, 100, -10, -10, 90], [80, 30, -50, 60, 60, -30], [10, 20, 10, 100, 100, 0]];
 
     /// <summary>Who else lives around a city; two of them on every map.</summary>
     static readonly string[] Neighbours = ["camp", "hamlet", "ruins", "watch"];
@@ -26,6 +37,8 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
         var region = Scenery.Cities[city - 1];
         var (index, number) = (Array.IndexOf(Region.All, region), city - Array.IndexOf(Scenery.Cities, region));
         var river = number % 2 == 0 ? Ford(index) : (float?)null;
+        var courses = river is null ? Dry : river < Columns[3] ? EarlyFord : LateFord;
+        var bends = courses[(number / 2 + index) % courses.Length];
         var sight = SightX(number, river);
         var aside = river is { } ford ? MathF.Sign(sight - ford) : number % 4 - 2;
         var layers = new List<Layer>
@@ -34,10 +47,45 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
             At($"{Neighbours[number % 4]}_{region.Name}", sight + aside * 260, 1030),
             At($"{Neighbours[(number + 1 + number / 4) % 4]}_{region.Name}", 290, 400),
         };
-        if (river is { } bed) layers.Add(At($"bridge_{region.Name}", bed, 665, 1));
+        if (river is { } bed) layers.Add(At($"bridge_{region.Name}", bed, Middle + HeightAt(bends, bed), 1));
         if (region.Feature == Feature.Sea) layers.Add(At("ship", sight > 1800 ? 1420 : 2240, 170 + number * 8, 1));
-        Plant(layers, region, city, river);
-        return new($"stage_{region.Name}_{(river is null ? 1 : 2)}", [At($"road_{region.Name}", sight, 1010, 1), .. layers.OrderBy(layer => layer.Y)]);
+        Plant(layers, region, city, river, Road(bends));
+        return new($"stage_{region.Name}_{(river is null ? 1 : 2)}", [At($"road_{region.Name}", sight, 1010, 1), .. layers.OrderBy(layer => layer.Y)], bends,
+            [.. layers.SelectMany(Smoke), .. river is { } flow ? Glints(flow) : []]);
+    }
+
+    /// <summary>Where the road of the armies runs; it is kept free.</summary>
+    static (SKPoint From, SKPoint To)[] Road(int[] bends)
+    {
+        SKPoint Army(int column, int aside = 0) => new(Columns[column], Middle + bends[column] + aside);
+        return
+        [
+            (Army(0), Army(1, -Fork)), (Army(0), Army(1, Fork)), (Army(1, -Fork), Army(2)), (Army(1, Fork), Army(2)),
+            .. Enumerable.Range(2, Columns.Length - 3).Select(column => (Army(column), Army(column + 1))),
+        ];
+    }
+
+    static float HeightAt(int[] bends, float x)
+    {
+        var next = Math.Clamp(Array.FindIndex(Columns, column => column > x), 1, Columns.Length - 1);
+        return float.Lerp(bends[next - 1], bends[next], (x - Columns[next - 1]) / (Columns[next] - Columns[next - 1]));
+    }
+
+    /// <summary>Over a camp's fire, and over the hearths of a hamlet.</summary>
+    static IEnumerable<Sign> Smoke(Layer layer)
+    {
+        (int X, int Y)[] fires = layer.Sprite.Split('_')[0] switch { "camp" => [(-12, 32)], "hamlet" => [(4, -92), (80, -36)], _ => [] };
+        return fires.Select(fire => new Sign("Smoke", (int)(layer.X + fire.X * layer.Scale), (int)(layer.Y + fire.Y * layer.Scale), layer.Scale));
+    }
+
+    /// <summary>Light on the river, from the hills to the foreground.</summary>
+    static IEnumerable<Sign> Glints(float ford)
+    {
+        for (var i = 0; i < 9; i++)
+        {
+            var y = 330 + i * 112;
+            if (MathF.Abs(y - Middle) > 130) yield return new("Glint", (int)Stages.Ground.RiverAt(ford, y), y, MathF.Round(0.6f + i * 0.07f, 2));
+        }
     }
 
     /// <summary>Above a gap between two armies, so that its track finds a way through; never where the river flows.</summary>
@@ -50,7 +98,7 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
     static Layer At(string sprite, float x, float y, float? scale = null) =>
         new(sprite, (int)x, (int)y, scale ?? MathF.Round((y - Stages.Ground.View.Horizon) / (645 - Stages.Ground.View.Horizon), 2));
 
-    static void Plant(List<Layer> layers, Region region, int city, float? river)
+    static void Plant(List<Layer> layers, Region region, int city, float? river, (SKPoint From, SKPoint To)[] road)
     {
         var taken = layers.Select(layer => (Place: new SKPoint(layer.X, layer.Y + 50), Reach: layer.Sprite == layers[0].Sprite ? 380f : 240)).ToList();
         var wanted = 14 + (int)(region.Woods * 42);
@@ -58,7 +106,7 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
         {
             var place = new SKPoint(Noise.Hash(i, city, 1) * 2500 - 30, 90 + Noise.Hash(i, city, 2) * 1290);
             var edge = MathF.Max(MathF.Abs(place.X - 1221) / 1221, MathF.Abs(place.Y - 645) / 645);
-            if (Noise.Hash(i, city, 3) > edge * edge * 1.2f || river is { } bed && MathF.Abs(place.X - bed) < 190 || !IsLand(region, place) || Crosses(place)) continue;
+            if (Noise.Hash(i, city, 3) > edge * edge * 1.2f || river is { } bed && MathF.Abs(place.X - bed) < 190 || !IsLand(region, place) || Crosses(road, place)) continue;
             if (taken.Any(other => Away(place, other.Place) < other.Reach)) continue;
             taken.Add((place, 96 / (0.6f + region.Woods * 0.5f)));
             layers.Add(At(i % 6 == 0 ? $"rocks_{region.Name}" : $"grove_{region.Name}_{1 + i % Scenery.Groves}", place.X, place.Y));
@@ -72,7 +120,7 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers)
     static bool IsLand(Region region, SKPoint place) => region.Feature != Feature.Sea || place.Y > 190 + 300 * Noise.Step(700, 2300, place.X);
 
     /// <summary>Whether something that tall would hide the road, or an army on it, from a foot at this place.</summary>
-    static bool Crosses(SKPoint place) => Road.Any(stretch =>
+    static bool Crosses((SKPoint From, SKPoint To)[] way, SKPoint place) => way.Any(stretch =>
     {
         var (from, to) = stretch;
         if (place.X < from.X - 210 || place.X > to.X + 210) return false;

@@ -19,6 +19,9 @@ public abstract class BaseBattleNode : BaseDragButton
     /// <summary>The column, counted from the beginning of the road.</summary>
     public int Depth { get; protected set; }
 
+    /// <summary>What must be beaten first.</summary>
+    public IReadOnlyList<BaseBattleNode> Before => _prevNodes ?? [];
+
     public abstract bool IsCleared { get; }
     public abstract bool IsAvailable { get; }
 

@@ -12,7 +12,7 @@ public sealed partial class NPCUnitNode
     const float TallestGuard = 1.2f, TallestOfLong = 0.9f;
 
     /// <summary>Others look at the face that they guard; these would hide it, and turn their backs.</summary>
-    static readonly string[] LongBodies = ["Chariot", "Elephant"];
+    static readonly string[] LongBodies = ["Chariot", "Elephant", "Engine"];
 
     public SceneObject _scaleObj = null!, _labelObj = null!;
     public Sprite _spriteFrame = null!, _spriteFrameBG = null!, _spriteIcon = null!, _spriteOverlay = null!;
@@ -21,6 +21,9 @@ public sealed partial class NPCUnitNode
     public int _spriteNamePaddingNormal = 40, _spriteNamePaddingRaid = 100;
     public Sprite _spriteRaidMark = null!, _spriteTopBattleCursor = null!, _sprReward = null!;
     public SceneObject _spriteTopFirstClearReward = null!, _spriteTopRaid = null!, _done = null!;
+
+    /// <summary>The player's standard over whoever is beaten.</summary>
+    public SceneObject _standard = null!;
 
     /// <summary>Soldiers who stand about the next army.</summary>
     public SceneObject _guard = null!;
@@ -74,6 +77,7 @@ public sealed partial class NPCUnitNode
         if (!IsCleared)
             (_spriteIcon.grayScale, _spriteFrameBG.grayScale) = isAvailable ? (0.35f, 0.35f) : (lockedGrayScale, lockedGrayScale);
         _done.SetActive(IsCleared);
+        _standard.SetActive(IsCleared);
         ShowGuard(isNext);
         _spriteTopBattleCursor.Object.SetActive(isNext && GameArmyInfo is not null);
         _spriteTopFirstClearReward.SetActive(isNext && GameArmyInfo is { RewardType: not 0 });
@@ -88,12 +92,18 @@ public sealed partial class NPCUnitNode
         _guard.SetActive(soldier is not null);
         if (soldier is null)
             return;
-        var look = Figure.Book?.Figures.GetValueOrDefault(soldier);
-        var isLong = LongBodies.Contains(look?.Body);
-        var size = Math.Min(1, (isLong ? TallestOfLong : TallestGuard) / look?.Scale ?? 1);
+        var (size, isLong) = SizeOf(soldier);
         var width = isLong ? size : -size;
         foreach (var figure in _soldiers)
             (figure.Unit, figure.Object.Scale) = (soldier, new(width * MathF.Sign(figure.Object.Position.X), size, 1));
+    }
+
+    /// <summary>How much smaller than usual a soldier stands on the map, and whether he is long.</summary>
+    public static (float Size, bool IsLong) SizeOf(string soldier)
+    {
+        var look = Figure.Book?.Figures.GetValueOrDefault(soldier);
+        var isLong = LongBodies.Contains(look?.Body);
+        return (Math.Min(1, (isLong ? TallestOfLong : TallestGuard) / look?.Scale ?? 1), isLong);
     }
 
     protected override void OnCreated()

@@ -11,6 +11,9 @@ public sealed class StageGround : Component
     static Dictionary<int, Map>? _book;
 
     readonly List<WorldSprite> _layers = [];
+    readonly List<SceneObject> _life = [];
+
+    Map? _map;
 
     /// <summary>The picture of the region, whose upper left corner the places are counted from.</summary>
     public WorldSprite _picture = null!;
@@ -47,6 +50,7 @@ public sealed class StageGround : Component
             Log.Warning($"There is no stage map {map}.");
             return;
         }
+        _map = plan;
         var before = _picture.Picture;
         _picture.Picture = Assets.Load<Picture>(PictureOf(plan));
         if (before != _picture.Picture)
@@ -58,17 +62,40 @@ public sealed class StageGround : Component
                 _layers.Add(new SceneObject($"Layer{i}", Object).Add<WorldSprite>());
             var (layer, sprite) = (plan.Layers[i], _layers[i]);
             sprite.Picture = atlas?.Find(layer.Sprite);
-            sprite.Object.Position = new Vector3(layer.X - _picture.Size.X / 2, _picture.Size.Y / 2 - layer.Y, -Step * (i + 1));
+            sprite.Object.Position = PlaceOf(layer.X, layer.Y, i + 1);
             sprite.Object.Scale = new Vector3(layer.Scale, layer.Scale, 1);
         }
         for (var i = 0; i < _layers.Count; i++)
             _layers[i].Object.SetActive(i < plan.Layers.Length);
+        ShowLife(plan);
         Clouds?.SetActive(!plan.Ground.Contains("snow", StringComparison.Ordinal) && !plan.Ground.Contains("winter", StringComparison.Ordinal));
     }
 
+    /// <summary>How much lower than the first army those of a column stand.</summary>
+    public float BendAt(int column) => _map?.Bends is { Length: > 0 } bends ? bends[Math.Min(column, bends.Length - 1)] : 0;
+
+    /// <summary>Fires smoke and water glitters, before all that is painted.</summary>
+    void ShowLife(Map plan)
+    {
+        _life.ForEach(sign => sign.Destroy());
+        _life.Clear();
+        foreach (var sign in plan.Life)
+        {
+            var effect = Prefabs.Create($"Prefabs/Effects/{sign.Effect}", Object);
+            effect.Position = PlaceOf(sign.X, sign.Y, plan.Layers.Length + 1);
+            effect.Scale = new Vector3(sign.Scale, sign.Scale, 1);
+            _life.Add(effect);
+        }
+    }
+
+    Vector3 PlaceOf(int x, int y, int layer) => new(x - _picture.Size.X / 2, _picture.Size.Y / 2 - y, -Step * layer);
+
     static string PictureOf(Map plan) => $"atlas/MapObject/{plan.Ground}.png";
 
-    sealed record Map(string Ground, Layer[] Layers);
+    sealed record Map(string Ground, Layer[] Layers, int[] Bends, Sign[] Life);
+
+    /// <summary>Something that moves, by the name of its template.</summary>
+    sealed record Sign(string Effect, int X, int Y, float Scale);
 
     /// <summary>A picture that stands with its foot on a place.</summary>
     sealed record Layer(string Sprite, int X, int Y, float Scale);

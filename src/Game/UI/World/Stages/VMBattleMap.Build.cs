@@ -10,6 +10,7 @@ public sealed partial class VMBattleMap
     /// <summary>The free room between two columns, and between two armies of a column.</summary>
     public float MinHorizontalSpacing = 250, MinVerticalSpacing = 250;
     public StageGround _ground = null!;
+    public StageTraffic _traffic = null!;
 
     /// <summary>The row of columns.</summary>
     public HorizontalGroup _NodeGroupList = null!;
@@ -24,8 +25,11 @@ public sealed partial class VMBattleMap
             Add(node => node.Initialize(map.GetNpcClearData(army), army, Between(army.FrontEBattleArmyID, army.FrontEBattleArmyIDUpto)));
         foreach (var boss in map.GetBattleBossData())
             Add(node => node.Initialize(map.GetNpcClearData(boss), boss, Between(boss.FrontEBattleArmyID, boss.FrontEBattleArmyIDUpto)));
+        BendRoad();
         Layout.Rebuild(_NodeGroupList.Object);
+        BeginAtTheEdge();
         FillColumns();
+        _traffic.Show(_nodeUnits);
         Focus(map);
     }
 
@@ -43,6 +47,24 @@ public sealed partial class VMBattleMap
         foreach (var column in _NodeGroupList.Object.Children)
             column.SetActive(false);
         _battleMapData = null;
+    }
+
+    /// <summary>No two cities have the same road: room above or below a column moves it away from the middle.</summary>
+    void BendRoad()
+    {
+        foreach (var (i, column) in _NodeGroupList.Object.Children.Index())
+        {
+            var room = 2 * _ground.BendAt(i);
+            column.Get<VerticalGroup>()!.Padding = new(0, Math.Max(room, 0), 0, Math.Max(-room, 0));
+        }
+    }
+
+    /// <summary>Short roads begin where long ones do, or their armies would stand in the river and not beside its bridge.</summary>
+    void BeginAtTheEdge()
+    {
+        const float First = -960;
+        var row = _NodeGroupList.Object;
+        row.MoveTo(x: Math.Min(0, First - row.Children[0].Position.X));
     }
 
     NPCUnitNode[] Between(int first, int last) => [.. _nodeUnits.Where(node => node.GameArmyInfo is { } army && army.idx >= first && army.idx <= last)];

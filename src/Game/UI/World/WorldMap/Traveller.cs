@@ -15,10 +15,13 @@ public abstract class Traveller : Component
     /// <summary>The next place, and the way there: 1 or -1.</summary>
     int _next, _step = 1;
 
-    protected override void OnCreated()
+    protected override void OnCreated() => Follow(_lane, _start);
+
+    /// <summary>Takes a lane from one of its places on.</summary>
+    public void Follow(Vector2[] lane, int start)
     {
-        Object.Position = new Vector3(_lane[_start], Object.Position.Z);
-        _next = _start;
+        (_lane, _start, _next) = (lane, start, start);
+        Object.Position = new Vector3(lane[start], Object.Position.Z);
         Turn();
     }
 
