@@ -38,8 +38,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     /// <summary>What has happened to the player a moment ago.</summary>
     public Label _lbNews = null!;
 
-    /// <summary>The player's ships, while they sail.</summary>
-    public WorldSprite _ships = null!;
+    /// <summary>The player's ships, while they sail. The others follow the first.</summary>
+    public WorldSprite[] _ships = [];
 
     readonly List<VBtnEventBattleObject> _isles = [];
     Routine? _news;
@@ -263,11 +263,12 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
 
     void Send(VBtnEventBattleObject from, VBtnEventBattleObject to)
     {
-        _ships.Picture = Assets.Load<Atlas>("atlas/Map")?.Find($"ship_0{User.Player.GetECountryTypeID()}");
-        _ships.FlipX = to.Object.Position.X > from.Object.Position.X;
-        _ships.Object.Position = from.Object.Position with { Z = Before };
-        _ships.Object.SetActive(true);
-        TweenPosition.Begin(_ships.Object, SailSeconds, to.Object.Position with { Z = Before }).Finished += () => _ships.Object.SetActive(false);
+        var (sail, first) = (Assets.Load<Atlas>("atlas/Map")?.Find($"ship_0{User.Player.GetECountryTypeID()}"), _ships[0].Object);
+        foreach (var ship in _ships)
+            (ship.Picture, ship.FlipX) = (sail, to.Object.Position.X > from.Object.Position.X);
+        first.Position = from.Object.Position with { Z = Before };
+        first.SetActive(true);
+        TweenPosition.Begin(first, SailSeconds, to.Object.Position with { Z = Before }).Finished += () => first.SetActive(false);
     }
 
     void Tick()
