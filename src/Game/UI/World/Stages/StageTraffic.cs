@@ -5,8 +5,11 @@ namespace Tamberlow.UI;
 /// <summary>Who is on the road of a stage map: trade behind the player, his soldiers on their way to the next army, and patrols beyond it.</summary>
 public sealed class StageTraffic : Component
 {
-    /// <summary>How far from the next army one's own soldiers halt, and from where the first ones come.</summary>
-    const float Distance = 226, Approach = 420;
+    /// <summary>How far from the next army one's own soldiers halt.</summary>
+    const float Distance = 214;
+
+    /// <summary>Before the first army they camp below it, where the road has room, and come from the edge of the map.</summary>
+    static readonly Vector2 FirstCamp = new(62, -272), FirstWay = new(-420, -30);
 
     /// <summary>Units in a second.</summary>
     const float Pace = 42;
@@ -30,8 +33,12 @@ public sealed class StageTraffic : Component
         var next = armies.Find(army => army is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null });
         var soldier = GameDataManager.GetInstance().GetSolderData(User.Hero.GetAllActiveHeros().FirstOrDefault()?.ESoldierID ?? 0)?.SoldierUnit;
         _army.SetActive(next is not null && soldier is not null);
-        if (next is not null && soldier is not null)
-            StartTask(March(soldier, next.Before.Count > 0 ? PlaceOf(next.Before[0]) : PlaceOf(next) - new Vector2(Approach, 0), PlaceOf(next)));
+        if (next is null || soldier is null)
+            return;
+        var place = PlaceOf(next);
+        var (from, halt) = next.Before.Count == 0 ? (place + FirstCamp + FirstWay, place + FirstCamp)
+            : PlaceOf(next.Before[0]) is var last ? (last, place - Vector2.Normalize(place - last) * Distance) : default;
+        StartTask(March(soldier, from, halt));
     }
 
     static void Send(Wayfarer who, Vector2[] lane)
@@ -54,9 +61,8 @@ public sealed class StageTraffic : Component
         return [.. lane];
     }
 
-    IEnumerator<IWait?> March(string soldier, Vector2 from, Vector2 to)
+    IEnumerator<IWait?> March(string soldier, Vector2 from, Vector2 halt)
     {
-        var halt = to - Vector2.Normalize(to - from) * Distance;
         var (size, isLong) = NPCUnitNode.SizeOf(soldier);
         foreach (var (i, figure) in _soldiers.Index())
         {
