@@ -117,6 +117,24 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void In_a_crowd_the_players_own_fight_is_the_largest_and_the_only_one_that_speaks()
+    {
+        StagedRaid.Prepare(1, 36, players: 22, seed: 0, rings: 9);
+        StagedRaid.Divide();
+        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
+        screen.Open(Enums.ScType.HarborBattleStart);
+        var player = UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+        var rings = screen.Object.GetAllBelow<VMultiBattleGroup>();
+        VMultiBattleGroup? FindOwn() => rings.Find(ring => Array.Exists(screen.Battle.Groups[ring.GroupNo].Troops, troop => troop?.Player?.OwnerPlayerID == player));
+        _game.Run(2);
+        Assert.Equal(FindOwn(), rings.MaxBy(ring => ring.Object.Scale.X));
+        Assert.Equal([FindOwn()], rings.Where(ring => !ring.IsSilent));
+        _game.RunUntil(() => FindOwn() is null || BattleResultPanel.IsOpen, TooLong);
+        _game.Run(0.2);
+        Assert.DoesNotContain(rings, ring => ring.IsSilent); // without him, all are alike
+    }
+
+    [Fact]
     public void Nobody_strikes_before_all_have_marched_up()
     {
         var (screen, _) = Start(1, 9, 3);

@@ -1,3 +1,4 @@
+using Tamberlow.Art.Maps.Stages;
 using static Tamberlow.UI.StageGroupData;
 
 namespace Tamberlow.Game.Tests.UI.World;
@@ -111,6 +112,29 @@ public sealed class StageMapTests : IDisposable
         // Another city uses the same nodes, and leaves none of the first one's roads.
         nodes = Nodes(Open(1));
         Assert.Equal([0, 1, 1, 2, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));
+    }
+
+    [Fact]
+    public void Bridges_carry_the_road_of_the_armies()
+    {
+        const int BesideRiver = 110;
+        using var pictures = GameContent.ShowPictures();
+        Celebrate((int)SeasonIdx.Fall, (int)SeasonIdx.Winter);
+        _campaign.Beat(int.MaxValue);
+        var bridges = 0;
+        foreach (var city in Tables.GetBattleCity())
+        {
+            if (StageMap.Of(city.BattleCityBackGroundID).Layers.FirstOrDefault(layer => layer.Sprite.StartsWith("bridge", StringComparison.Ordinal)) is not { } bridge)
+                continue;
+            var map = Open(city.idx);
+            if (map._eBattleCityId != city.idx)
+                continue;
+            bridges++;
+            var armies = Nodes(map).ConvertAll(node => map._ground.Object.ToLocal(node.Object.WorldPosition)).ConvertAll(place => (X: 1221 + place.X, Y: 645 - place.Y));
+            var (before, behind) = (armies.FindLast(army => army.X < bridge.X), armies.Find(army => army.X > bridge.X));
+            Assert.All([before, behind], army => Assert.True(Math.Abs(army.Y - bridge.Y) < 3 && Math.Abs(army.X - bridge.X) > BesideRiver, $"{city.idx}: {army} beside {bridge}"));
+        }
+        Assert.True(bridges > 10);
     }
 
     [Fact]
