@@ -18,6 +18,9 @@ public sealed class RegionPlan
     /// <summary>Whose faces its armies wear, by letter. Some names ask for a woman or a man: mind the order.</summary>
     public string captains = "";
 
+    /// <summary>Who shoots for the army beside each city's road, which has no other soldiers.</summary>
+    public int archers;
+
     /// <summary>Which troops stand in the places of F, M and S, from one city to the next.</summary>
     static readonly string[] Turns = ["FMS", "SMF", "MFS", "FSM"];
 
@@ -31,6 +34,14 @@ public sealed class RegionPlan
 
     /// <summary>No two of a city's armies have the same captain, and the next city has others.</summary>
     public string Captain(int place, int number) => $"Captain_{captains[(4 * (place - first) + number - 1) % captains.Length]}";
+
+    /// <summary>The region as its archers know it, who stand in front too.</summary>
+    public RegionPlan OfArchers()
+    {
+        var shot = (RegionPlan)MemberwiseClone();
+        shot.F = shot.M = shot.R = shot.S = archers;
+        return shot;
+    }
 
     public int Troop(char place, int turn) => (Turns[0].IndexOf(place, StringComparison.Ordinal) is var at and >= 0 ? Turns[turn % Turns.Length][at] : place) switch { 'F' => F, 'M' => M, 'S' => S, _ => R };
 }
@@ -88,11 +99,17 @@ public static class Stages
 
     static readonly Rank[] Ranks =
     [
-        new(1, 0.97, 1, 5, 0, 0), new(1, 0.975, 1, 5, 1, 1), new(1, 0.975, 1, 5, 1, 1), new(2, 0.98, 1.1, 5, 2, 3), new(3, 0.985, 1.4, 3, 4, 4), new(4, 0.99, 1.8, 2, 5, 5),
+        new(1, 0.95, 1, 5, 0, 0), new(1, 0.955, 1, 5, 1, 1), new(1, 0.975, 1, 5, 1, 1), new(2, 0.965, 1.1, 5, 2, 3), new(3, 1.015, 1.4, 3, 4, 4), new(4, 1.04, 1.8, 2, 5, 5),
     ];
 
+    /// <summary>
+    /// The third army stands beside the road: only who wants all of a city has to beat it. It is ahead of the others, pays for that,
+    /// and asks for heroes who ride down archers. The first cities have none, for nobody has heroes to choose from there.
+    /// </summary>
+    const int AsideNumber = 3, FirstAside = 3, Ahead = 1;
+
     /// <summary>Of the first city's armies so much has come: whoever meets them has one hero, and it may be one who heals.</summary>
-    static readonly double[] Welcome = [0.4, 0.5, 0.5, 0.6, 0.7, 0.8];
+    static readonly double[] Welcome = [0.41, 0.51, 0.5, 0.61, 0.68, 0.76];
 
     /// <summary>The cities from which the first seventeen are reached; the road to later ones has no forks.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
@@ -144,10 +161,20 @@ public static class Stages
     /// <summary>Beside the road, people carry what is found where others of their strength live.</summary>
     static int Chest(int city, RegionPlan region) => Boxes.Region(ChapterOf(city)?.Chest is var (first, step) ? first + step * (region.idx - 1) : region.idx);
 
+    public static bool IsAside(int city, int number) => number == AsideNumber && PlaceOf(city) >= FirstAside;
+
+    static Rank RankOf(int city, int number)
+    {
+        var rank = Ranks[number - 1];
+        if (IsAside(city, number))
+            return rank with { Type = 2, Exploit = 1.3, Battles = 4 };
+        return IsAside(city, rank.To) ? rank with { To = rank.From } : rank;
+    }
+
     static int LevelOf(int city, int rank)
     {
         Func<int, double> level = ChapterOf(city) is { } chapter ? chapter.LevelOf : place => Level[place];
-        return (int)Math.Round(level(city) + (level(city + 1) - level(city)) * (rank - 1) / ArmiesACity);
+        return (int)Math.Round(level(city) + (level(city + 1) - level(city)) * (rank - 1) / ArmiesACity) + (IsAside(city, rank) ? Ahead : 0);
     }
 
     static int Behind(int place) => place <= Before.Length ? Before[place - 1] : place - 1;
@@ -167,7 +194,7 @@ public static class Stages
 
     static VoGdBattleArmy Army(int city, int number, RegionPlan region, HeroPlan lord)
     {
-        var rank = Ranks[number - 1];
+        var rank = RankOf(city, number);
         var (isLord, place) = (number == ArmiesACity, PlaceOf(city));
         int Id(int before) => before == 0 ? 0 : ArmyId(city, before);
         return new()
@@ -184,7 +211,7 @@ public static class Stages
             CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
             RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => 5 },
             RewardID = rank.Type < 4 ? 0 : ChapterOf(city) is { Present: > 0 and var present } ? present : Chest(city, region),
-            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * 0.5) },
+            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * (IsAside(city, number) ? 1 : 0.5)) },
         };
     }
 
@@ -193,7 +220,7 @@ public static class Stages
     {
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect) : null;
-        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number) * (city == 1 ? Welcome[number - 1] : 1), region,
+        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number) * (city == 1 ? Welcome[number - 1] : 1), IsAside(city, number) && region.archers > 0 ? region.OfArchers() : region,
             isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader);
     }
 

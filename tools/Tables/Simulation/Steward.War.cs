@@ -1,5 +1,6 @@
 using Tamberlow.Net;
 using Tamberlow.Server;
+using Stages = Tamberlow.Tables.Stages;
 
 namespace Tamberlow.Simulation;
 
@@ -98,7 +99,7 @@ public sealed partial class Steward
 
     static double StrengthOf(BattleUserData army) => army.HeroDataList.Sum(hero => (double)hero.MaxSolderCount * (hero.SumNormalAttack + hero.SumSkillAttack + hero.SumMagicAttack + hero.SoldierTitleID));
 
-    VoGdBattleArmy? NextOnTheRoad => Tables.GetBattleArmyList().Find(army => StageBattles.CanReach(Player, army) && !Player.Beaten.Contains(army.idx));
+    VoGdBattleArmy? NextOnTheRoad => ArmiesFor(Player).FirstOrDefault(army => !Player.Beaten.Contains(army.idx) && !Stages.IsAside(army.EBattleCityID, army.PositionID));
 
     /// <summary>Or it may open: nobody gives up before he has thought about it.</summary>
     bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || !_tried.Contains(Riddle(next)));
