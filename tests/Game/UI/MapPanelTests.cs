@@ -81,6 +81,28 @@ public sealed class MapPanelTests : IDisposable
     }
 
     [Fact]
+    public void The_map_glides_to_where_the_wheel_leads_and_keeps_what_lies_below_the_mouse()
+    {
+        var mouse = new Vector2(1500, 500);
+        Vector3 Below() => _map.Object.ToLocal(Camera.Main!.ToWorld(mouse));
+        var place = Below();
+        List<float> scales = [Scale];
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (frame < 2)
+                Input.Wheel(1, mouse);
+            _game.RunFrame();
+            scales.Add(Scale);
+            Assert.Equal(0, Vector3.Distance(place, Below()), 0.5f);
+        }
+        var steps = scales.Zip(scales.Skip(1), (from, to) => to - from).ToList();
+        Assert.True(steps[0] > 0, "it moves at once");
+        Assert.InRange(steps.Max(), 0.001f, (scales[^1] - scales[0]) / 3);
+        Assert.Equal(0, steps[^1]);
+        Assert.Equal(1 + 2 * (_map._maxZoomInScale - _map._maxZoomOutScale) / 10, Scale, 0.01f);
+    }
+
+    [Fact]
     public void Wheel_and_fingers_zoom_but_not_through_a_popup()
     {
         _game.Wheel(_ground, 1);

@@ -7,6 +7,9 @@ public class DragablePanel : Component, IOnClickEventHandler
 {
     const float DoubleTapSeconds = 0.2f, WheelZoom = 6;
 
+    /// <summary>How quickly the map comes to the scale that the wheel asks for, and how near counts as there.</summary>
+    const float GlideSpeed = 14, Near = 0.001f;
+
     /// <summary>What is moved and scaled; by default the panel itself.</summary>
     public SceneObject? zoomTarget;
 
@@ -42,6 +45,9 @@ public class DragablePanel : Component, IOnClickEventHandler
     double _lastTap = double.NegativeInfinity;
     bool _pinches;
     long _dragEnd;
+
+    /// <summary>Where the wheel leads to: a scale, and the place on the screen that keeps what lies below it.</summary>
+    (float Scale, Vector2 Point)? _glide;
 
     SceneObject Target => zoomTarget ?? Object;
 
@@ -80,6 +86,7 @@ public class DragablePanel : Component, IOnClickEventHandler
     /// <summary>Shows a place of the map at a scale; what is missing is taken from the panel's defaults.</summary>
     public void SetZoomOnPos(Vector2? Pos = null, float? ZoomScale = null)
     {
+        _glide = null;
         var scale = ZoomScale ?? Math.Clamp(_defaultZoomScale, _maxZoomOutScale, Math.Max(_maxZoomOutScale, _maxZoomInScale));
         SetZoom(new Vector3(scale, scale, Target.Scale.Z));
         ScrollToPos(new Vector3(Pos ?? _defaultPos, Target.Position.Z));
@@ -140,8 +147,12 @@ public class DragablePanel : Component, IOnClickEventHandler
             Zoom(chosen - Target.Scale.X, Middle());
             _chosenScale = chosen;
         }
-        if (Input.Pinch is { } wheel && IsOnMap(wheel.Target))
-            ZoomAt(wheel);
+        if (Input.Touches.Count > 1)
+            _glide = null;
+        else if (Input.Pinch is { } wheel && IsOnMap(wheel.Target))
+            _glide = (Fit((_glide?.Scale ?? Target.Scale.X) + wheel.Amount * _zoomStep * WheelZoom), wheel.Center);
+        if (_glide is { } way)
+            Glide(Fit(way.Scale), way.Point);
         if (Input.Touches.Count == 0)
             return;
         if (!IsOnMap(Camera.Main?.Pick(Input.Position)?.Object))
@@ -200,19 +211,26 @@ public class DragablePanel : Component, IOnClickEventHandler
     /// <summary>The point of the map in the middle of the view, as a share of its size.</summary>
     Vector2 Middle() => -new Vector2(Target.Position.X, Target.Position.Y) / _zoomedSize;
 
+    float Fit(float scale) => Math.Clamp(scale, _maxZoomOutScale, Math.Max(_maxZoomOutScale, _maxZoomInScale));
+
     void Zoom(float step, Vector2 middle)
     {
-        var scale = Math.Clamp(Target.Scale.X + step, _maxZoomOutScale, Math.Max(_maxZoomOutScale, _maxZoomInScale));
+        var scale = Fit(Target.Scale.X + step);
         SetZoom(new Vector3(scale, scale, Target.Scale.Z));
         ScrollToPos(new Vector3(-middle * _zoomedSize, Target.Position.Z));
     }
 
-    /// <summary>Zooms so that the point below the mouse stays below it.</summary>
-    void ZoomAt(Pinch wheel)
+    /// <summary>Comes nearer to a scale, so that the point below the mouse stays below it.</summary>
+    void Glide(float scale, Vector2 mouse)
     {
-        var point = Camera.Main!.ToWorld(wheel.Center);
+        var left = scale - Target.Scale.X;
+        if (Math.Abs(left) < Near)
+            _glide = null;
+        else
+            left *= 1 - MathF.Exp(-GlideSpeed * Clock.UnscaledDelta);
+        var point = Camera.Main!.ToWorld(mouse);
         var onMap = Target.ToLocal(point);
-        Zoom(wheel.Amount * _zoomStep * WheelZoom, Middle());
+        Zoom(left, Middle());
         var now = Target.ToLocal(point);
         Scroll(new Vector2(now.X - onMap.X, now.Y - onMap.Y) * Target.Scale.X);
     }
