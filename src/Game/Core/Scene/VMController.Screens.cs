@@ -79,9 +79,9 @@ public sealed partial class VMController
 
     protected override void OnLateFrame()
     {
-        if (_letsWrite && !BasePopup.IsPlayerWriting && !MustWait && !GameDataManager.GetInstance().IsBattleShown())
+        if (_letsFinish && !CannotListen && !MustWait && !GameDataManager.GetInstance().IsBattleShown())
         {
-            _letsWrite = false;
+            _letsFinish = false;
             GoVmMsgPopup.OpenDelayedMsgPopup();
         }
         if (ShownPopups.IsEmpty)

@@ -104,7 +104,7 @@ public sealed partial class VMController : VMControllerBase
             GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
             VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Trading, "UI_MENU_Trading", false, "");
         };
-        if (MustWait || ShownPopups.IsFarewell || GameDataManager.GetInstance().IsBattleShown())
+        if (BasePopup.IsPlayerBusy)
             BasePopup.SetDelayedPopup(popup);
         else
             popup.OpenPopup();
@@ -149,15 +149,17 @@ public sealed partial class VMController : VMControllerBase
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("TIMEEVENTMESSAGE"), reward), "TIMEEVENTTITLE");
     }
 
-    /// <summary>A message waits until the player has written what he is writing.</summary>
-    bool _letsWrite;
+    /// <summary>A message waits until the player has written what he is writing, or seen what he has found.</summary>
+    bool _letsFinish;
+
+    static bool CannotListen => BasePopup.IsPlayerWriting || ShownPopups.Popups.Any(popup => popup is BoxOpenPopup);
 
     bool MustWait => GoVmMsgPopup.Object.ActiveInHierarchy || GameDataManager.GetInstance().IsInBattle();
 
     void ShowOrQueue(VMMsgPopup.MsgPopupInfo message)
     {
-        var interrupts = BasePopup.IsPlayerWriting && SMReceiveManager.GetInstance().IsReceiving;
-        _letsWrite |= interrupts;
+        var interrupts = SMReceiveManager.GetInstance().IsReceiving && CannotListen;
+        _letsFinish |= interrupts;
         if (MustWait || interrupts)
             GoVmMsgPopup.SetNextMsg(message);
         else

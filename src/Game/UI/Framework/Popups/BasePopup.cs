@@ -40,7 +40,8 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Whoever writes would answer with the next stroke what he has not read.</summary>
     public static bool IsPlayerWriting => InputField.Focused is { Text.Length: > 0 };
 
-    static bool MustWait => MustNewsWait || IsPlayerWriting || GameDataManager.GetInstance().IsBattleShown() || VMCity.GetInstance() is { IsPointingOut: true };
+    /// <summary>Whether nothing may come unasked now.</summary>
+    public static bool IsPlayerBusy => MustNewsWait || IsPlayerWriting || GameDataManager.GetInstance().IsBattleShown() || VMCity.GetInstance() is { IsPointingOut: true };
 
     /// <summary>Makes a popup from a template, to be filled and opened; closing destroys it.</summary>
     public static BasePopup CreatePopup(string path)
@@ -56,7 +57,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         var current = Current;
         if (delayed == current)
             return;
-        if (MustWait || ((Head() ?? current) is { } first && delayed.priority < first.priority))
+        if (IsPlayerBusy || ((Head() ?? current) is { } first && delayed.priority < first.priority))
         {
             Delay(delayed, delayed.priority);
             return;
@@ -76,7 +77,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Offers the next waiting popup again. One that had made room for news comes back as it was.</summary>
     public static void OpenDelayedPopup()
     {
-        if (Head() is not { } next || MustWait)
+        if (Head() is not { } next || IsPlayerBusy)
             return;
         Waiting.Remove(next);
         if (next._isAside)
