@@ -6,9 +6,9 @@ public sealed partial class VMController
     /// <summary>The player has read what this level has opened.</summary>
     int _toldLevel;
 
-    /// <summary>Announces a text over the screen.</summary>
-    public void TopMessage(bool isMain, string text) =>
-        Object.GetBelow<VUIScreenMessage>(includeInactive: true)?.ShowMessage(isMain, new VoUdChatMsg { ShowingMsg = text });
+    /// <summary>Announces a text over the screen; one that had to wait only if it is still true.</summary>
+    public void TopMessage(bool isMain, string text, Func<bool>? isTrue = null) =>
+        Object.GetBelow<VUIScreenMessage>(includeInactive: true)?.ShowMessage(isMain, new VoUdChatMsg { ShowingMsg = text }, isTrue);
 
     /// <summary>Takes away what was announced, for a screen that needs its room.</summary>
     public void EndTopMessage() => Object.GetBelow<VUIScreenMessage>()?.CloseMainMessage();

@@ -76,14 +76,13 @@ public sealed class VUIBottomRight : Component
     /// <summary>In spring and on summer days the isles are what comes next, until their evening is over. Whether they are.</summary>
     bool ShowSummer()
     {
-        var isOpen = User.Player._eventFlg > 0;
+        var isOpen = AreIslesOpen;
         _btnSummer._spIcon!.grayScale = isOpen ? 0 : 1;
         if (!isOpen)
             _openRoads.Remove(IslesOpen);
         else if (Tables.IsFeatureUnlocked(Seasonal.Feature) && _openRoads.Add(IslesOpen))
-            VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen));
-        var hour = GameTime.GetInstance().GetServerTime().Hour;
-        var isAhead = IsSeason(SeasonIdx.Spring) || (IsSeason(SeasonIdx.Summer) && hour >= GameDay.Hour && hour < Tables.GetSummerEventConfig().EndTime);
+            VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen), () => AreIslesOpen);
+        var isAhead = IsSeason(SeasonIdx.Spring) || (IsSeason(SeasonIdx.Summer) && Hour >= GameDay.Hour && Hour < Tables.GetSummerEventConfig().EndTime);
         var isSeen = isAhead && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Seasonal.Feature);
         if (_btnSummer.Object.ActiveSelf != isSeen)
         {
@@ -101,7 +100,7 @@ public sealed class VUIBottomRight : Component
         button._spIcon!.grayScale = isOpen ? 0 : 1;
         if (isOpen ? _openRoads.Add(begin) : _openRoads.Remove(begin))
         {
-            VMController.GetInstance()?.TopMessage(true, L10N.GetLang(isOpen ? begin : end));
+            VMController.GetInstance()?.TopMessage(true, L10N.GetLang(isOpen ? begin : end), () => _openRoads.Contains(begin) == isOpen);
             StartTask(StageGround.Prepare(MapOf(city)));
         }
         var isSeen = isNext && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Winter.Feature);
@@ -222,6 +221,11 @@ public sealed class VUIBottomRight : Component
     static TimeSpan UntilEvent => GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(Tables.GetSummerEventConfig().StartTime, 0);
 
     static TimeSpan UntilArmies => Tables.BattleArmyResetTime - GameTime.GetInstance().GetServerTime();
+
+    static int Hour => GameTime.GetInstance().GetServerTime().Hour;
+
+    /// <summary>After a long sleep the server's word that the evening is over can still be on its way.</summary>
+    static bool AreIslesOpen => User.Player._eventFlg > 0 && Hour < Tables.GetSummerEventConfig().EndTime;
 
     static bool IsSeason(SeasonIdx season) => User.Player.GetESeasonID() == (int)season;
 

@@ -34,10 +34,11 @@ public sealed class VUIScreenMessage : Component
     static bool MustWait(bool isMain) => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait || (isMain && ShownPopups.AreWindowsOpen);
 
     /// <summary>Shows a message as soon as the one on its line has been read, and what it tells of has been seen.</summary>
-    public void ShowMessage(bool isMain, VoUdChatMsg msg)
+    /// <param name="isTrue">asked when its turn has come; what is over by then is not told</param>
+    public void ShowMessage(bool isMain, VoUdChatMsg msg, Func<bool>? isTrue = null)
     {
         if ((isMain ? MainMessage : SubMessage).Alpha == 1 || MustWait(isMain))
-            StartTask(ShowLater(isMain, msg));
+            StartTask(ShowLater(isMain, msg, isTrue));
         else
             Show(isMain, msg);
     }
@@ -94,7 +95,7 @@ public sealed class VUIScreenMessage : Component
             ShowSubMessage(msg);
     }
 
-    IEnumerator<IWait?> ShowLater(bool isMain, VoUdChatMsg msg)
+    IEnumerator<IWait?> ShowLater(bool isMain, VoUdChatMsg msg, Func<bool>? isTrue)
     {
         do
         {
@@ -108,7 +109,8 @@ public sealed class VUIScreenMessage : Component
             }
         }
         while (MustWait(isMain)); // a battle may have begun meanwhile
-        Show(isMain, msg);
+        if (isTrue?.Invoke() != false)
+            Show(isMain, msg);
     }
 
     IEnumerator<IWait?> FadeAfter(double seconds, params Widget[] line)
