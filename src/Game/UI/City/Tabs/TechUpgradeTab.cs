@@ -12,7 +12,6 @@ public sealed class TechUpgradeTab : BaseTab
     public void OnResearchEvent()
     {
         var rest = UserDataManager.GetInstance().WaittingTime.GetWaittingTime((int)WaittingTimeType.Technical);
-        _tectInfoSection.CooltimeWidget.Object.SetActive(rest?.RemainTime > 0);
         _tectInfoSection.CooltimeWidget.UpdateTime(rest?.RemainTime ?? 0, rest is { IsWait: 1, RemainTime: > 0 });
         if (IsResting)
             _tectInfoSection.UpgradeBtn.ShowBusy(L10N.GetLang("UI_GENERAL_RESET"));
