@@ -42,6 +42,29 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Whoever_rises_quickly_finds_one_letter_about_all_that_he_has_not_read()
+    {
+        await using var game = await JoinAsync("Celer");
+        await RiseAsync(5);
+        Assert.Equal(["5 2"], await NewsAsync());
+        await RiseAsync(8);
+        Assert.Equal(["8 2"], await NewsAsync());
+        var read = (await ReadAsync(game, Clerk)).First(letter => letter.GetInt("MS6") == (int)LetterKind.NewBuildings);
+        await game.AskAsync("MAIL_READ", "Mail.READ", new() { { "M1", read.GetDouble("MS1") } });
+        await RiseAsync(9);
+        Assert.Equal(["9", "8 2"], await NewsAsync());
+
+        async Task RiseAsync(int level)
+        {
+            await test.ChangeAsync("Celer", player => player.Buildings[(int)BuildingIdx.Cityhall - 1] = level);
+            await game.AskAsync("PLAYER_SERVERTIME", "Player.SERVERTIME", new());
+        }
+
+        async Task<string[]> NewsAsync() =>
+            [.. (await ReadAsync(game, Clerk)).Where(letter => letter.GetInt("MS6") == (int)LetterKind.NewBuildings).Select(letter => string.Join(' ', letter.GetTexts("MS7")))];
+    }
+
+    [Fact]
     public async Task Nobody_is_buried_in_letters()
     {
         await using var one = await JoinAsync("Scribonia");

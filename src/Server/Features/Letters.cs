@@ -71,12 +71,24 @@ public sealed class Letters : Feature
             player.LevelAnnounced = player.Level;
         while (player.LevelAnnounced < player.Level)
         {
-            string[] level = [$"{++player.LevelAnnounced}"];
-            if (Tables.GetBuildingsUnlocked(player.LevelAnnounced).Count > 0)
-                Write(world, player, LetterKind.NewBuildings, level);
-            if (Tables.GetUnlockedFeaturesList(player.LevelAnnounced).Count > 0)
-                Write(world, player, LetterKind.NewFeatures, level);
+            var level = ++player.LevelAnnounced;
+            if (Tables.GetBuildingsUnlocked(level).Count > 0)
+                TellLevel(world, player, LetterKind.NewBuildings, $"{level}");
+            if (Tables.GetUnlockedFeaturesList(level).Count > 0)
+                TellLevel(world, player, LetterKind.NewFeatures, $"{level}");
         }
+    }
+
+    /// <summary>Whoever rises quickly finds one letter about all that he has not read, from the first of those levels on.</summary>
+    static void TellLevel(World world, Player player, LetterKind kind, string level)
+    {
+        var first = level;
+        foreach (var unread in Of(world, player, letter => letter.Kind == kind && !letter.IsRead))
+        {
+            first = unread.Details[^1];
+            Remove(world, unread);
+        }
+        Write(world, player, kind, first == level ? [level] : [level, first]);
     }
 
     static Letter Deliver(World world, Player to, Letter letter)

@@ -100,6 +100,9 @@ public static class MailConverter
     {
         var first = parameters.FirstOrDefault("");
         var isLevel = int.TryParse(first, CultureInfo.InvariantCulture, out var level);
+        var levels = int.TryParse(parameters.ElementAtOrDefault(1), CultureInfo.InvariantCulture, out var lowest) && lowest > 0 && lowest < level
+            ? Enumerable.Range(lowest, level - lowest + 1)
+            : [level];
         switch (mail.EMailEventTypeID)
         {
             case 10:
@@ -114,9 +117,9 @@ public static class MailConverter
             case (int)MAIL_EVENT_TYPE.LOGIN_PACKAGE_REWARD when Tables.Shop.GetItem(first) is { } product:
                 return CommonUtil.ConvTagMsg(text, L10N.GetLang(product.name), CommonUtil.GetOrdinalNumbers(parameters.ElementAtOrDefault(1) ?? ""));
             case (int)MAIL_EVENT_TYPE.NEW_BUILDINGS when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetBuildingsUnlocked(level).Select(building => (building.Name, building.FeatureDesc)));
+                return CommonUtil.ConvTagMsg(text, level) + ListOf(levels.SelectMany(Tables.GetBuildingsUnlocked).Select(building => (building.Name, building.FeatureDesc)));
             case (int)MAIL_EVENT_TYPE.NEW_FEATURES when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + ListOf(Tables.GetUnlockedFeaturesList(level).Select(feature => (feature.FeatureNameUI, feature.FeatureDesc)));
+                return CommonUtil.ConvTagMsg(text, level) + ListOf(levels.SelectMany(Tables.GetUnlockedFeaturesList).Select(feature => (feature.FeatureNameUI, feature.FeatureDesc)));
             default:
                 return CommonUtil.ConvTagMsg(text, parameters);
         }
