@@ -35,6 +35,8 @@ public sealed class CourtSamples : Component
         User.Player.UpdateDayBanquet(numbers[1]);
     }
 
+    public static void Feast() => NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionAction();
+
     /// <summary>Merchants on the quay: their trade, the ranks that are there, and how long the crews must rest; a minus before it lets others sail.</summary>
     public void Merchants(string quay)
     {

@@ -98,17 +98,6 @@ public static class Halls
 
     public static void Baths(Room room)
     {
-        Pool(room);
-        foreach (var x in new[] { 640f, 780, 920 })
-        {
-            room.Brush.Form(Palette.Sandstone.Mix(Palette.Terracotta, 0.3f), Shapes.Curve([new(x - 27, 263), new(x - 20, 250), new(x, 246), new(x + 20, 250), new(x + 27, 263)], true));
-            room.Head(new(x, 237), 12);
-        }
-        for (var steam = 0; steam < 16; steam++) room.Brush.Soft(new(180 + steam * 80, 200 - Noise.Hash(steam, 4) * 90), 300, 110, Palette.Marble.Tone(0.6f), 0.24f);
-    }
-
-    static void Pool(Room room)
-    {
         var brush = room.Brush;
         var tiles = Palette.AegeanLight.Mix(Palette.Marble, 0.45f);
         room.Walls(tiles, Marble);
@@ -125,47 +114,12 @@ public static class Halls
             brush.Form(Palette.Bronze, Shapes.Polygon(new(x - 36, 138), new(x + 36, 138), new(x + 15, 172), new(x - 15, 172)));
             foreach (var side in new[] { -1, 1 }) brush.Line(Shapes.Curve([new(x, 138), new(x + side * 25, 118), new(x + side * 46, 168), new(x + side * 52, 232)]), Palette.Sky, 5, 0.85f);
         }
-    }
-
-    /// <summary>The same baths in the evening, when the whole city is invited.</summary>
-    public static void Banquet(Room room)
-    {
-        const float Bay = 223;
-        var brush = room.Brush;
-        Pool(room);
-        brush.Fill(Shapes.Polygon(new(0, 0), new(Room.Width, 0), new(Room.Width, Room.Height), new(0, Room.Height)), Palette.AegeanDeep.Mix(Palette.Umber, 0.4f), 0.6f);
-        SKColor[] cloths = [Palette.Terracotta, Palette.Wheat, Palette.Marble, Palette.OliveShade, Palette.Oxblood, Palette.AegeanLight, Palette.Sandstone];
-        for (var bay = 0; bay < 7; bay++)
+        foreach (var x in new[] { 640f, 780, 920 })
         {
-            var middle = 110 + bay * Bay;
-            for (var flower = 0; flower <= 16; flower++)
-            {
-                var (x, sag) = (flower / 8f - 1, 40f);
-                var place = new SKPoint(middle + x * 108, 26 + sag * (1 - x * x));
-                brush.Fill(Shapes.Oval(place.X, place.Y, 13, 10), Palette.OliveShade);
-                if (flower % 2 == 0)
-                    brush.Form(flower % 4 == 0 ? Palette.Terracotta : Palette.Wheat, Shapes.Oval(place.X, place.Y + 3, 7, 7));
-            }
-            brush.Soft(new(middle, 96), 260, 190, Palette.BronzeLight, 0.75f);
-            Crafts.Beam(brush, new(middle, 64), new(middle, 82), 3);
-            brush.Form(Palette.Wheat, Shapes.Oval(middle, 94, 13, 16));
-            brush.Fill(Shapes.Oval(middle, 94, 6, 9), Palette.Marble.Tone(0.5f));
+            brush.Form(Palette.Sandstone.Mix(Palette.Terracotta, 0.3f), Shapes.Curve([new(x - 27, 263), new(x - 20, 250), new(x, 246), new(x + 20, 250), new(x + 27, 263)], true));
+            room.Head(new(x, 237), 12);
         }
-        for (var guest = 0; guest < 26; guest++)
-            room.Figure(66 + guest * 57 + Noise.Hash(guest, 7) * 18, 212, 96 + Noise.Hash(guest, 8) * 16, cloths[guest * 3 % cloths.Length]);
-        for (var table = 0; table < 4; table++)
-        {
-            var x = 222 + table * 372f;
-            room.Box(x, 228, 320, 40, Palette.Oxblood, 14);
-            brush.Face(Palette.Bronze, new(x - 160, 218), new(x + 160, 218), new(x + 160, 223), new(x - 160, 223));
-            Crafts.Jar(brush, new(x - 108, 188), 40, Palette.Terracotta);
-            Crafts.Jar(brush, new(x + 112, 188), 34, Palette.Bronze);
-            for (var fruit = 0; fruit < 11; fruit++)
-                brush.Form(fruit % 3 == 0 ? Palette.Oxblood : fruit % 3 == 1 ? Palette.Olive : Palette.Wheat, Shapes.Oval(x - 66 + fruit * 13, 181 - fruit % 2 * 6, 9, 9));
-            brush.Soft(new(x, 176), 300, 90, Palette.BronzeLight, 0.4f);
-        }
-        for (var gleam = 0; gleam < 34; gleam++)
-            brush.Fill(Shapes.Oval(150 + Noise.Hash(gleam, 5) * 1260, 244 + Noise.Hash(gleam, 6) * 32, 12 + Noise.Hash(gleam, 9) * 30, 2.6f), Palette.BronzeLight, 0.75f);
+        for (var steam = 0; steam < 16; steam++) brush.Soft(new(180 + steam * 80, 200 - Noise.Hash(steam, 4) * 90), 300, 110, Palette.Marble.Tone(0.6f), 0.24f);
     }
 
     public static void Temple(Room room)

@@ -13,7 +13,7 @@ public sealed class Room(Brush brush)
     public static IEnumerable<Sprite> All() => new (string Name, Action<Room> Furnish)[]
     {
         ("smithy", Workshops.Smithy), ("laboratory", Workshops.Laboratory), ("bank", Workshops.Bank), ("market", Halls.Market),
-        ("guild", Halls.Guild), ("senate", Halls.Senate), ("baths", Halls.Baths), ("banquet", Halls.Banquet), ("temple", Halls.Temple),
+        ("guild", Halls.Guild), ("senate", Halls.Senate), ("baths", Halls.Baths), ("temple", Halls.Temple),
     }.AsParallel().AsOrdered().Select(room => Paint($"view_{room.Name}", room.Furnish));
 
     public Brush Brush => brush;

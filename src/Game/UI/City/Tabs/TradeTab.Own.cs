@@ -6,8 +6,7 @@ public sealed partial class TradeTab
     /// <summary>All about the other side, and the sentence where there is none.</summary>
     public SceneObject _currentTradeGroup = null!, _noPartner = null!;
 
-    /// <summary>Cart, merchant and soldier, while they are on the road.</summary>
-    public SceneObject _caravan = null!;
+    public CaravanRoad _road = null!;
     public Label _lbName = null!, _lbCity = null!, _lbProfit = null!;
     public UILabelPair _lbTradeSentLeft = new();
     public Sprite _sprGuildEmblem = null!, _sprGuildFrame = null!, _sprGuildBG = null!;
@@ -43,7 +42,7 @@ public sealed partial class TradeTab
     {
         var (sent, shown) = (Sent, Sent ?? _currentTrade);
         _lbTradeSentLeft.text = Count("lb_TradeSentLeft", Trade.GetSendCount(), Post?.SendTraderCount);
-        _caravan.SetActive(sent is not null);
+        _road.Show(Trade.GetReceiveTradeList().Count, sent?.OwnerTradeStateID);
         _currentTradeGroup.SetActive(shown is not null);
         _noPartner.SetActive(shown is null);
         foreach (var button in new[] { _btnForceTrade.Object, _btnAdForceTrade.Object, _btnCallBack.Object })

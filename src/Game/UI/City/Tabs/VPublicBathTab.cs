@@ -17,7 +17,9 @@ public sealed class VPublicBathTab : BaseTab
     /// <summary>What the loyalty of these banquets adds to a collection.</summary>
     public Label TaxesMore = null!;
 
-    /// <summary>The baths with all the guests, while a banquet lasts.</summary>
+    public BanquetHall _hall = null!;
+
+    /// <summary>Petals and more light, while a banquet lasts.</summary>
     public SceneObject _feast = null!;
 
     Routine? _evening;
@@ -79,7 +81,9 @@ public sealed class VPublicBathTab : BaseTab
             _feast.Get<Panel>()!.Alpha = 0;
         _feast.SetActive(true);
         TweenAlpha.Begin(_feast, ArrivalSeconds, 1);
+        _hall.IsFeast = true;
         yield return Wait.Seconds(FeastSeconds);
+        _hall.IsFeast = false;
         TweenAlpha.Begin(_feast, 2 * ArrivalSeconds, 0).Finished = () => _feast.SetActive(false);
     }
 
@@ -130,6 +134,8 @@ public sealed class VPublicBathTab : BaseTab
         TaxesMore.Text = count == 0 ? "-" : most < 2 ? $"+{More(count)}" : $"+{More(count)} ~ {More(count * most)}";
         if (count != 0)
             banquetBtn.isEnabled = foodCost.isSufficient;
+        var (given, daily) = (User.Player.GetDayBanquetCount(), (float)Rates.GetBanquets(Level));
+        _hall.Show((float)User.Player.GetCityLoyalty() / Loyalty.Full, given / daily, (given + count) / daily);
     }
 
     static string More(int loyalty)
