@@ -147,6 +147,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(User.Player.GetCoin() > coin + price); // it is the player's before he sees it
         var ticker = _game.Find<VUIScreenMessage>("Ticker");
         ticker.ShowMessage(true, new VoUdChatMsg { ShowingMsg = "Found a sword" });
+        VMController.GetInstance()!.OnResultTradeSuccessful(510, "Valens");
         Assert.Equal(0, ticker.MainMessage.Alpha); // nothing covers what rises from the box
         Assert.False(_game.IsShown("BtnNext"));
         _game.Back(); // shows all at once
@@ -156,7 +157,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         _game.Run(8); // in its own time
         Assert.False(_game.IsShown("BtnNext"));
         Tap("BtnTake");
-        Assert.False(_game.IsShown("BoxOpenPopup"));
+        Assert.Equal((false, true), (_game.IsShown("BoxOpenPopup"), _game.IsShown("VMMsgPopup_TradeSuccess")));
+        _game.Back();
         _game.Back(); // the bag's heading is free
         _game.Run(2);
         Assert.Equal(1, ticker.MainMessage.Alpha);

@@ -367,6 +367,18 @@ public sealed class HudTests : IDisposable
         Assert.Equal(refusal is null, field.Text.Length == 0 && length.Length > 0);
     }
 
+    [Theory]
+    [InlineData(true, "the isles are open")]
+    [InlineData(false, "a city has fallen")]
+    public void What_is_over_when_its_turn_comes_is_not_announced(bool isTrue, string told)
+    {
+        var ticker = _game.Show("UI/Hud/Ticker").Get<VUIScreenMessage>()!;
+        ticker.ShowMessage(true, new VoUdChatMsg { ShowingMsg = "a city has fallen" });
+        ticker.ShowMessage(true, new VoUdChatMsg { ShowingMsg = "the isles are open" }, () => isTrue);
+        _game.Run(3);
+        Assert.Equal(told, ticker.MainMessage.Text);
+    }
+
     [Fact]
     public void Announcements_wait_for_each_other_and_small_news_gives_way()
     {
