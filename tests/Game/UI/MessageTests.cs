@@ -129,6 +129,15 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void A_good_trade_is_told_at_once_also_over_a_window()
+    {
+        Controller.ShowOptionPopup(0);
+        Controller.OnResultTradeSuccessful(510, "Valens");
+        _game.Run(0.1);
+        Assert.Equal((true, true), (_game.IsShown("VOptionPopup"), _game.IsShown("VMMsgPopup_TradeSuccess")));
+    }
+
+    [Fact]
     public void The_back_key_closes_what_is_in_front_and_then_asks_whether_to_quit()
     {
         Controller.OpenDisclaimerPopup("sure?", "", () => _answers.Add("sure"));

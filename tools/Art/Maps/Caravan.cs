@@ -17,7 +17,7 @@ public static class Caravan
     public static IEnumerable<Sprite> All() =>
     [
         .. Walk("mule", 230, 190, new(110, 180), (brush, foot, way) => Mule(brush, foot, way, Stride)),
-        new("mule_waits", Picture.Draw(230, 190, canvas => Mule(new(canvas), new(110, 180), 0.3f, 0)), Pivot: new(110, 180)),
+        new("mule_waits", Picture.Draw(230, 190, canvas => Mule(new(canvas), new(110, 180), 0, 9)), Pivot: new(110, 180)),
         .. Walk("porter", 100, 170, new(50, 162), (brush, foot, way) => Porter(brush, foot, way, Palette.Aegean, Palette.Terracotta)),
         .. Walk("guard", 130, 200, new(50, 192), Guard),
         new("wheel", Picture.Draw(92, 92, canvas => Wheel(new(canvas), new(46, 46), 42))),
@@ -208,7 +208,8 @@ public static class Caravan
                 Twice(x, at =>
                 {
                     var foot = new SKPoint(at, Top + 12);
-                    if (kind is 0 or 3) Flora.Cypress(brush, foot, 132 * size, tree);
+                    if (isWinter && kind != 5) Flora.SnowFir(brush, foot, (kind is 0 or 3 ? 132 : 70) * size, tree);
+                    else if (kind is 0 or 3) Flora.Cypress(brush, foot, 132 * size, tree);
                     else if (kind == 1) Flora.Olive(brush, foot, 92 * size, tree);
                     else if (kind == 5) Milestone(brush, foot);
                     else Flora.Shrub(brush, foot, 46 * size, tree);
@@ -254,7 +255,7 @@ public static class Caravan
                 Bricks(brush, 190, 96, 440, Foot);
                 canvas.Restore();
             }
-            brush.Soft(new(310, 380), 200, 220, Palette.BronzeLight, 0.3f);
+            Street(brush);
             for (var stone = 0; stone <= 14; stone++)
             {
                 var (sin, cos) = MathF.SinCos(stone * MathF.PI / 14);
@@ -271,6 +272,23 @@ public static class Caravan
             }
             Battlements(brush, 190, 96, 430);
         }), Pivot: new(310, Foot));
+    }
+
+    /// <summary>What can be seen of the city through its gate.</summary>
+    static void Street(Brush brush)
+    {
+        SKPath Arch(float half, float top, float foot) => Shapes.Polygon([new(310 - half, foot), .. Enumerable.Range(0, 13).Select(i =>
+            new SKPoint(310 - MathF.Cos(i * MathF.PI / 12) * half, top + half - MathF.Sin(i * MathF.PI / 12) * half)), new(310 + half, foot)]);
+        brush.Face(Brush.Dim(Dust, 0.45f), new(214, 440), new(406, 440), new(366, 404), new(254, 404));
+        brush.Fill(Arch(58, 240, 406), Brush.Dim(Wall, 0.4f));
+        brush.Fill(Arch(52, 246, 406), Palette.Sky);
+        brush.Face(brush.Open(Dust), new(258, 376), new(362, 376), new(362, 406), new(258, 406));
+        foreach (var (x, top, half, wall) in new[] { (278f, 318f, 20f, Palette.Parchment), (344, 326, 18, Palette.Terracotta.Mix(Palette.Marble, 0.55f)), (311, 340, 15, Palette.Marble) })
+        {
+            brush.Face(wall, new(x - half, top), new(x + half, top), new(x + half, 378), new(x - half, 378));
+            brush.Face(brush.Open(Palette.Terracotta), new(x - half - 3, top), new(x, top - half * 0.7f), new(x + half + 3, top));
+            brush.Face(Palette.UmberLight, new(x - 4, top + 10), new(x + 4, top + 10), new(x + 4, top + 22), new(x - 4, top + 22));
+        }
     }
 
     static void Bricks(Brush brush, float left, float top, float right, float foot)
@@ -294,6 +312,11 @@ public static class Caravan
         {
             brush.Face(Brush.Lit(Wall, 0.1f), new(x, top - 34), new(x + 24, top - 34), new(x + 24, top - 8), new(x, top - 8));
             brush.Face(brush.Open(Brush.Lit(Wall, 0.5f)), new(x - 1, top - 38), new(x + 25, top - 38), new(x + 25, top - 31), new(x - 1, top - 31));
+            if (!brush.Snow)
+                continue;
+            brush.Fill(Shapes.Curve([new(x - 3, top - 30), new(x - 1, top - 44), new(x + 12, top - 49), new(x + 25, top - 44), new(x + 27, top - 31), new(x + 12, top - 35)], true), Brush.Fallen);
+            if (x + 48 < right)
+                brush.Fill(Shapes.Curve([new(x + 22, top - 4), new(x + 24, top - 15), new(x + 31, top - 17), new(x + 39, top - 15), new(x + 40, top - 4), new(x + 31, top - 6)], true), Brush.Fallen);
         }
     }
 }

@@ -96,6 +96,7 @@ public sealed partial class VMController : VMControllerBase
 
     public void OnResultTradeSuccessful(int coin, string player)
     {
+        var mustWait = BasePopup.IsPlayerBusy;
         var popup = (VMMsgPopup)BasePopup.CreatePopup(TradeSuccessPath);
         popup.SetMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_TRADE_SUCCESS", true), CommonUtil.ConvNumToStr(coin), Label.Literal(player)));
         popup.SetTitle(L10N.GetLang("UI_GENERAL_NOTIFICATION", true));
@@ -104,7 +105,7 @@ public sealed partial class VMController : VMControllerBase
             GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
             VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Trading, "UI_MENU_Trading", false, "");
         };
-        if (BasePopup.IsPlayerBusy)
+        if (mustWait)
             BasePopup.SetDelayedPopup(popup);
         else
             popup.OpenPopup();

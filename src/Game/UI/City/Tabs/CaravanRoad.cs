@@ -29,11 +29,15 @@ public sealed class CaravanRoad : Component
     /// <param name="caravan">the id of one's own, if it is away</param>
     public void Show(int guests, double? caravan)
     {
+        var hasChanged = _own.ActiveSelf && caravan is null;
         for (var i = 0; i < _guests.Length; i++)
+        {
+            hasChanged |= _guests[i].ActiveSelf != i < guests;
             _guests[i].SetActive(i < guests);
+        }
         if (caravan is { } own && own != _left.Caravan)
             _left = (own, Clock.Now - (_isKnown ? 0 : Unseen));
-        if (_isKnown && _own.ActiveSelf && caravan is null)
+        if (_isKnown && hasChanged)
             VMController.GetInstance()?.GrowOutOfLast(0.4f);
         _isKnown = true;
         _own.SetActive(caravan is not null);
