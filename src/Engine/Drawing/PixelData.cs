@@ -52,22 +52,27 @@ sealed unsafe class PixelData : IDisposable
         }
     }
 
+    const float Step = 0.125f;
+
     /// <summary>In a small window no more of a picture is seen than this. Where it takes the game's own memory, it is kept no larger.</summary>
     public static float ShareSeen
     {
         get
         {
-            const float Share = 0.75f;
-            return GraphicsCard.IsSoftware && Screen.Width <= Screen.DesignWidth * Share ? Share : 1;
+            const float Least = 0.75f;
+            return GraphicsCard.IsSoftware ? Math.Clamp(RoundUp((float)Screen.Width / Screen.DesignWidth), Least, 1) : 1;
         }
     }
 
     /// <summary>The same for a picture of which each pixel is seen that large, as those of a city are from afar.</summary>
     public static float ShareSeenAt(float scale)
     {
-        const float Step = 0.125f, Least = 0.5f;
-        return GraphicsCard.IsSoftware && scale < ShareSeen ? Math.Max(Least, MathF.Ceiling(scale / Step) * Step) : ShareSeen;
+        const float Least = 0.5f;
+        return GraphicsCard.IsSoftware && scale < ShareSeen ? Math.Max(Least, RoundUp(scale)) : ShareSeen;
     }
+
+    /// <summary>Some files can be read in so many eighths of their size.</summary>
+    static float RoundUp(float share) => MathF.Ceiling(share / Step) * Step;
 
     public static PixelData Decode(SKData file, float share)
     {

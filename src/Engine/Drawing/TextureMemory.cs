@@ -6,8 +6,8 @@ namespace Tamberlow.Engine;
 /// </summary>
 static class TextureMemory
 {
-    /// <summary>Where the processor draws, pictures take the game's own memory, and less of it in a small window.</summary>
-    static long MostBytes => (long)(GraphicsCard.IsSoftware ? 224 * PixelData.ShareSeen : 512) << 20;
+    /// <summary>Where the processor draws, pictures take the game's own memory.</summary>
+    static long MostBytes => (GraphicsCard.IsSoftware ? 168L : 512) << 20;
 
     /// <summary>In seconds. What was read beforehand, for a place that the player may enter soon, goes last for so long.</summary>
     public const double LongestPreparation = 60;
