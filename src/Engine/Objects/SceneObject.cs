@@ -32,6 +32,9 @@ public sealed partial class SceneObject : ILiving
         ActiveSelf = isActive,
     };
 
+    /// <summary>Makes room for what will be added: half the work of a copy would else be to make it again and again.</summary>
+    internal void Expect(int components, int children) => (_components.Capacity, _children.Capacity) = (components, children);
+
     /// <summary>The template that this object outside the scene stands for.</summary>
     internal Template? Source { get; set; }
 

@@ -7,7 +7,7 @@ sealed class FieldReader(TemplateLibrary library, TemplateText text)
 {
     readonly List<(PartReference Reference, Type Type, string Path, TemplateNode From, XObject Source)> _references = [];
 
-    public void SetMember(TemplateNode node, Type owner, Dictionary<Member, FieldValue> fields, string name, string value, XObject source)
+    public void SetMember(TemplateNode node, Type owner, FilledFields fields, string name, string value, XObject source)
     {
         var dot = name.IndexOf('.');
         if (!Member.Of(owner).TryGetValue(dot < 0 ? name : name[..dot], out var member))
@@ -25,15 +25,15 @@ sealed class FieldReader(TemplateLibrary library, TemplateText text)
             fields[member] = read;
     }
 
-    static RecordValue RecordIn(Dictionary<Member, FieldValue> fields, Member member)
+    static RecordValue RecordIn(FilledFields fields, Member member)
     {
-        if (fields.GetValueOrDefault(member) is not RecordValue record)
+        if (fields[member] is not RecordValue record)
             fields[member] = record = new RecordValue(member.Type);
         return record;
     }
 
     /// <summary>A field written as an element: a list of items, or a record with attributes.</summary>
-    public void SetField(TemplateNode node, Type owner, Dictionary<Member, FieldValue> fields, XElement element)
+    public void SetField(TemplateNode node, Type owner, FilledFields fields, XElement element)
     {
         if (!Member.Of(owner).TryGetValue(text.Of(element, "Name"), out var member))
         {

@@ -65,7 +65,7 @@ sealed class ListValue(Type type, Type itemType, List<FieldValue> items) : Field
 sealed class RecordValue(Type type) : FieldValue
 {
     public Type Type => type;
-    public Dictionary<Member, FieldValue> Fields { get; } = [];
+    public FilledFields Fields { get; } = [];
 
     public override object In(SceneObject[] copy)
     {

@@ -64,6 +64,7 @@ sealed class TemplateNode
     public SceneObject Create(SceneObject[] copy)
     {
         var created = SceneObject.Detached(Name, Position, Angles, Scale, IsActive);
+        created.Expect(Components.Count, Children.Count);
         copy[Index] = created;
         foreach (var component in Components)
             created.AddQuietly((Component)Activator.CreateInstance(component.Type)!);
@@ -86,5 +87,5 @@ sealed class TemplateNode
 sealed class TemplateComponent(Type type)
 {
     public Type Type { get; } = type;
-    public Dictionary<Member, FieldValue> Fields { get; } = [];
+    public FilledFields Fields { get; } = [];
 }

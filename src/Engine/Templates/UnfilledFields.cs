@@ -28,8 +28,8 @@ static class UnfilledFields
         return node.Line;
     }
 
-    static IEnumerable<string> Missing(Type type, Dictionary<Member, FieldValue> fields) => NeededBy(type)
-        .Where(member => !fields.ContainsKey(member)).Select(member => member.Name)
+    static IEnumerable<string> Missing(Type type, FilledFields fields) => NeededBy(type)
+        .Where(member => fields[member] is null).Select(member => member.Name)
         .Concat(fields.SelectMany(field => RecordsIn(field.Value).SelectMany(record => Missing(record.Type, record.Fields)).Select(name => $"{field.Key.Name}.{name}")));
 
     static IEnumerable<RecordValue> RecordsIn(FieldValue value) => value switch
