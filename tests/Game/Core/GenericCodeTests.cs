@@ -7,6 +7,7 @@ namespace Tamberlow.Game.Tests.Core;
 public sealed class GenericCodeTests
 {
     enum Grain { Wheat }
+    enum Crop { Rye, Barley }
 
     static IEnumerable<int> Steps()
     {
@@ -18,6 +19,13 @@ public sealed class GenericCodeTests
         List<Grain> grains = [];
         grains.Add(Grain.Wheat);
         return grains.Count > 0;
+    }
+
+    static bool Store()
+    {
+        Dictionary<Crop, int> stores = [];
+        stores[Crop.Barley] = 3;
+        return stores[Crop.Barley] == 3;
     }
 
     static long CompiledBy(Func<bool> call)
@@ -46,5 +54,15 @@ public sealed class GenericCodeTests
         CompiledBy(() => true);
 
         Assert.Equal(0, CompiledBy(Fill));
+    }
+
+    [Fact]
+    public void Whoever_compares_the_names_in_a_table_is_ready_although_only_the_runtime_knows_him()
+    {
+        GenericCode.Compile(((Delegate)Store).Method);
+        new GenericCode().PrepareCallsOf(((Delegate)Store).Method);
+        CompiledBy(() => true);
+
+        Assert.Equal(0, CompiledBy(Store));
     }
 }

@@ -17,12 +17,12 @@ public static class Hearing
         listener.AtDestruction(() => news.Remove(guarded));
     }
 
-    /// <summary>Writes the guards for all news of the game, so that no screen waits for its own.</summary>
+    /// <summary>Writes the guards for all news of the game and lets each hear once, so that no screen waits for its own.</summary>
     internal static void Prepare()
     {
         foreach (var property in typeof(Hearing).Assembly.GetTypes().SelectMany(type => type.GetProperties()))
             if (property.PropertyType is { IsGenericType: true, ContainsGenericParameters: false } type && type.GetGenericTypeDefinition() == typeof(News<>))
-                RuntimeHelpers.RunClassConstructor(typeof(Guard<>).MakeGenericType(type.GetGenericArguments()).TypeHandle);
+                typeof(Guard<>).MakeGenericType(type.GetGenericArguments()).GetMethod(nameof(Guard<>.Rehearse))!.Invoke(null, null);
     }
 
     static void Report(Component listener, Delegate handler, Exception error) =>
@@ -36,13 +36,21 @@ public static class Hearing
     {
         public static readonly Func<Component, T, T> Around = Write();
 
-        /// <summary>The runtime writes the call of several listeners when two meet.</summary>
-        static Guard() => Delegate.Combine(Around(null!, null!), Around(null!, null!));
+        static ParameterExpression[] News => [.. typeof(T).GetMethod("Invoke")!.GetParameters().Select(parameter => Parameter(parameter.ParameterType))];
+
+        /// <summary>The runtime writes what calls a listener at the first news, and what calls several when two meet.</summary>
+        public static void Rehearse()
+        {
+            var news = News;
+            var heard = Around(new BoxCollider(), Lambda<T>(Empty(), news).Compile(preferInterpretation: true));
+            var nothing = Array.ConvertAll(news, value => value.Type.IsValueType ? RuntimeHelpers.GetUninitializedObject(value.Type) : null);
+            Delegate.Combine(heard, heard).DynamicInvoke(nothing);
+        }
 
         static Func<Component, T, T> Write()
         {
             var (listener, handler, error) = (Parameter(typeof(Component)), Parameter(typeof(T)), Parameter(typeof(Exception)));
-            ParameterExpression[] news = [.. typeof(T).GetMethod("Invoke")!.GetParameters().Select(parameter => Parameter(parameter.ParameterType))];
+            var news = News;
             var report = Call(((Delegate)Report).Method, listener, handler, error);
             var call = IfThen(Not(Property(listener, nameof(Component.IsDestroyed))), Invoke(handler, news));
             return Lambda<Func<Component, T, T>>(Lambda<T>(TryCatch(call, Catch(error, report)), news), listener, handler).Compile(preferInterpretation: true);

@@ -51,11 +51,21 @@ public sealed class GenericCode
                 Prepare(start, isNew: false, depth);
             PrepareCallsOf(method, depth);
         }
-        if (isNew && _types.Add(type!))
-            for (var level = type; level is { IsGenericType: true }; level = level.BaseType)
-                foreach (var own in level.GetMethods(All))
-                    if (own.IsVirtual && !own.IsGenericMethod)
-                        Prepare(own, isNew: false, depth); // it is called through its interfaces
+        if (isNew)
+            PrepareType(type!, depth);
+        else if (type is { IsGenericType: true } && type.GetGenericTypeDefinition() == typeof(EqualityComparer<>))
+            PrepareType(type.GetProperty(nameof(EqualityComparer<>.Default))!.GetValue(null)!.GetType(), depth); // only the runtime knows who compares
+    }
+
+    /// <summary>What is called through a type's interfaces and its base.</summary>
+    public void PrepareType(Type type, int depth = 0)
+    {
+        if (!_types.Add(type))
+            return;
+        for (var level = type; level is { IsGenericType: true }; level = level.BaseType)
+            foreach (var own in level.GetMethods(All))
+                if (own.IsVirtual && !own.IsGenericMethod)
+                    Prepare(own, isNew: false, depth);
     }
 
     /// <summary>Whoever is called through an interface only has no address before the first call, and the runtime compiles nothing without.</summary>

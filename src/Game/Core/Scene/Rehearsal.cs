@@ -24,7 +24,9 @@ public static class Rehearsal
     {
         try
         {
-            var methods = Parts.SelectMany(part => part.GetTypes()).SelectMany(type => (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)]).Where(IsOwnCode).ToArray();
+            var types = Parts.SelectMany(part => part.GetTypes());
+            // Not kept: the runtime describes each method in an object, which lives as long as anybody knows it.
+            var methods = types.SelectMany(type => (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)]).Where(IsOwnCode);
             foreach (var method in methods)
                 GenericCode.Compile(method);
             Hearing.Prepare();
@@ -33,6 +35,9 @@ public static class Rehearsal
             var generic = new GenericCode();
             foreach (var method in methods)
                 generic.PrepareCallsOf(method);
+            foreach (var type in types)
+                if (type.BaseType is { IsGenericType: true, ContainsGenericParameters: false } shared)
+                    generic.PrepareType(shared);
         }
         catch (Exception error) when (error is NotSupportedException or TypeLoadException or BadImageFormatException)
         {
