@@ -38,7 +38,7 @@ public static class TutorialChecker
 
     static UserDataManager User => UserDataManager.GetInstance();
 
-    public static bool IsTeaching => Scene.Get<TutorialPopup>() is { IsTeaching: true };
+    public static bool IsTeaching => ShownPopups.Popups.Any(static popup => popup is TutorialPopup { IsTeaching: true });
 
     /// <summary>What the server has yet to answer may bring a question.</summary>
     static bool IsAnswerAwaited => VMController.GetInstance()?.GoVmLoading is { IsWaiting: true };
