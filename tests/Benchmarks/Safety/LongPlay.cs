@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime;
 
 namespace Tamberlow.Benchmarks;
 
@@ -28,6 +29,9 @@ static class LongPlay
 
     /// <summary>What the game itself worked on each frame of this minute, without drawing, once it was loaded.</summary>
     static readonly List<(double Milliseconds, string After)> Works = [];
+
+    /// <summary>What the runtime had done for this thread when the last frame was over.</summary>
+    static (int Methods, TimeSpan Compiling, TimeSpan Clearing, long Bytes) _runtime;
 
     static double _next = 5, _minute, _home, _end, _afterDrawing, _beforeDrawing;
     static double _kill = BetweenKills, _asked;
@@ -86,7 +90,7 @@ static class LongPlay
         var isLoading = !_isLoaded || Scene.Next != Scene.Name || Clock.RealNow - Scene.Began < LongestLoading;
         if (_afterDrawing > 0 && !isLoading)
             lock (Steps)
-                Works.Add((work * 1000, Steps.LastOrDefault("")));
+                Works.Add((work * 1000, work * 1000 > LongWork ? $"{Steps.LastOrDefault("")} ({TellRuntime()})" : ""));
         if (_afterDrawing > 0 && work + drawing > LongestWork)
         {
             _long += isLoading ? 0 : 1;
@@ -102,7 +106,18 @@ static class LongPlay
             _look = Clock.RealNow + Math.Max(BetweenLooks, (Clock.RealNow - began) * PlayPerLook);
         }
         Play();
+        _runtime = Runtime;
         _afterDrawing = WorkTime.Seconds;
+    }
+
+    static (int Methods, TimeSpan Compiling, TimeSpan Clearing, long Bytes) Runtime =>
+        ((int)JitInfo.GetCompiledMethodCount(currentThread: true), JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration(), GC.GetAllocatedBytesForCurrentThread());
+
+    /// <summary>What the runtime has added to this frame's work.</summary>
+    static string TellRuntime()
+    {
+        var now = Runtime;
+        return string.Create(CultureInfo.InvariantCulture, $"{now.Methods - _runtime.Methods} methods compiled in {(now.Compiling - _runtime.Compiling).TotalMilliseconds:0.0} ms, {(now.Clearing - _runtime.Clearing).TotalMilliseconds:0.0} ms of collections, {now.Bytes - _runtime.Bytes >> 10} kB");
     }
 
     static void Look()
