@@ -12,6 +12,7 @@ public sealed class FarewellTests(TestServer test) : IClassFixture<TestServer>
             game.TakeOffice("Sabina");
             game.DismissTheGuide();
             VMController.GetInstance()!.ShowOptionPopup((int)VOptionPopup.SettingMenu.General);
+            game.Await(() => !game.IsShown("VMLoading/Overlay"));
             game.Run(0.5);
             foreach (var button in (string[])["General/Delete", "Understood", "DeleteForGood", "Okbtn"])
                 game.Tap(button);

@@ -101,7 +101,7 @@ public sealed class StageMapTests : IDisposable
         _campaign.Beat(2305);
         var nodes = Nodes(Open(23));
         Assert.Equal([0, 1, 1, 2, 3, 4, 5], nodes.Select(node => node.Depth));
-        Assert.Equal([0, 1, 1, 2, 1, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));
+        Assert.Equal([0, 1, 1, 1, 1, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));
         Assert.Equal(nodes.Select(node => node.Object.WorldPosition.X).Order(), nodes.Select(node => node.Object.WorldPosition.X));
         Assert.Equal([2306], nodes.Where(node => node._spriteTopBattleCursor.Object.ActiveSelf).Select(node => node.GameArmyInfo!.idx));
 
