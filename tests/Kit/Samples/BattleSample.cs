@@ -47,6 +47,8 @@ public sealed class BattleSample : Component, ISample
         UserDataManager.GetInstance().BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;
         UserDataManager.GetInstance().BattleInfo.Place = Farm > 0 ? new VoUdFarm { EResourceProductID = Farm, ECityID = 1 } : null;
         UserDataManager.GetInstance().Shown = IsArena ? new(BattleSource.Arena) : Prize.Length > 0 ? new(BattleSource.Map) { Prize = Prize } : null;
+        var user = UserDataManager.GetInstance();
+        (user.ResourceBattleIsWin, user.ResourceBattleAttHp, user.ResourceBattleDefHp) = (decided.Code, decided.Attackers.Survivors, decided.Defenders.Survivors);
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>
         {
