@@ -115,7 +115,7 @@ public sealed partial class VMultiBattle
                 Fill(ring, side, leaving);
             ring.Refresh(currentOwnerPlayerID);
         }
-        PutOwnFirst();
+        PutOneFirst();
         foreach (var (troop, (units, ring)) in leaving)
             ring.Dismiss(units, WayBetween(ring, EdgeOf(ring, _battle.Troops[Attacking].Contains(troop) ? Attacking : Defending)));
         ListTroops();

@@ -44,6 +44,9 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
 
     MultiBattle _battle = null!;
     VMultiBattleGroup[] _battleUnitPanels = [];
+
+    /// <summary>The ring that all look at.</summary>
+    VMultiBattleGroup? _first;
     MultiBattleType _battleType;
     BattleNpcData? _battleArmyData;
     List<BattleUserData> _awayUserData = [];
@@ -206,20 +209,21 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
             ring.Refresh(currentOwnerPlayerID);
             return ring;
         })];
-        PutOwnFirst();
+        PutOneFirst();
         ListTroops();
     }
 
     bool IsOwn(BoardTroop? troop) => troop?.Player?.OwnerPlayerID == currentOwnerPlayerID;
 
-    /// <summary>In a crowd the player's own fight is the largest, and the only one that speaks. Without him, all are alike.</summary>
-    void PutOwnFirst()
+    /// <summary>In a crowd one fight is the largest, and the only one that speaks: the player's own, and once he has fought, one that still goes on.</summary>
+    void PutOneFirst()
     {
         if (_battleUnitPanels.Length < Crowd * Crowd)
             return;
-        var own = Array.Find(_battle.Groups, group => Array.Exists(group.Troops, IsOwn));
+        var own = Array.Find(_battleUnitPanels, ring => Array.Exists(_battle.Groups[ring.GroupNo].Troops, IsOwn));
+        _first = own ?? (_first is { IsFighting: true } ? _first : Array.Find(_battleUnitPanels, ring => ring.IsFighting) ?? _first);
         foreach (var ring in _battleUnitPanels)
-            ring.StandOut(own is null ? null : ring.GroupNo == own.GroupNo);
+            ring.StandOut(ring == _first);
     }
 
     void OnGroupHpChanged(BoardTroop troop)

@@ -30,7 +30,7 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     /// <summary>How large it is as one of many.</summary>
     float? _size;
 
-    /// <summary>Neither numbers nor skills are told here: the player looks at another ring.</summary>
+    /// <summary>Neither numbers nor skills are told here: all look at another ring.</summary>
     public bool IsSilent { get; private set; }
 
     /// <summary>The share that a troop still has has changed, as far as it was shown.</summary>
@@ -72,13 +72,12 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     }
 
     /// <summary>Comes forward, or steps back and is silent.</summary>
-    /// <param name="isFirst">without it, the ring is one of many</param>
-    public void StandOut(bool? isFirst)
+    public void StandOut(bool isFirst)
     {
         const float Time = 0.7f, Front = 1.24f, Back = 0.86f;
         _size ??= Object.Scale.X;
-        var size = _size.Value * (isFirst switch { true => Front, false => Back, _ => 1 });
-        IsSilent = isFirst == false;
+        var size = _size.Value * (isFirst ? Front : Back);
+        IsSilent = !isFirst;
         PlayerUnitList.ForEach(Hush);
         EnemyNpcList.ForEach(Hush);
         if (Object.Scale.X != size)

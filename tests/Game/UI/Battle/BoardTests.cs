@@ -129,9 +129,9 @@ public sealed class BoardTests : IDisposable
         _game.Run(2);
         Assert.Equal(FindOwn(), rings.MaxBy(ring => ring.Object.Scale.X));
         Assert.Equal([FindOwn()], rings.Where(ring => !ring.IsSilent));
-        _game.RunUntil(() => FindOwn() is null || BattleResultPanel.IsOpen, TooLong);
+        _game.RunUntil(() => FindOwn() is null, TooLong);
         _game.Run(0.2);
-        Assert.DoesNotContain(rings, ring => ring.IsSilent); // without him, all are alike
+        Assert.True(rings.Single(ring => !ring.IsSilent).IsFighting); // he looks at the others
     }
 
     [Fact]
