@@ -27,8 +27,8 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
 
     BoardGroup _group = null!;
 
-    /// <summary>How large it is as one of many.</summary>
-    float? _size;
+    /// <summary>Where it is and how large as one of many.</summary>
+    (Vector3 Place, float Size)? _home;
 
     /// <summary>Neither numbers nor skills are told here: all look at another ring.</summary>
     public bool IsSilent { get; private set; }
@@ -74,14 +74,16 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     /// <summary>Comes forward, or steps back and is silent.</summary>
     public void StandOut(bool isFirst)
     {
-        const float Time = 0.7f, Front = 1.24f, Back = 0.86f;
-        _size ??= Object.Scale.X;
-        var size = _size.Value * (isFirst ? Front : Back);
+        const float Time = 0.7f, Front = 1.24f, Back = 0.86f, Inwards = 0.9f;
+        _home ??= (Object.Position, Object.Scale.X);
+        var (place, size) = (_home.Value.Place, _home.Value.Size * (isFirst ? Front : Back));
         IsSilent = !isFirst;
         PlayerUnitList.ForEach(Hush);
         EnemyNpcList.ForEach(Hush);
-        if (Object.Scale.X != size)
-            TweenScale.Begin(Object, Time, new(size, size, 1));
+        if (Object.Scale.X == size)
+            return;
+        TweenScale.Begin(Object, Time, new(size, size, 1));
+        TweenPosition.Begin(Object, Time, place with { X = place.X * (isFirst ? Inwards : 1) }); // not below the lists
     }
 
     void Hush(VBattleNpc unit) => unit.animCounter.Object.Scale = IsSilent ? default : Vector3.One;
