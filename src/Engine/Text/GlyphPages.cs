@@ -19,7 +19,12 @@ static class GlyphPages
 
     static readonly Dictionary<Key, GlyphImage> Images = [];
     static readonly List<GlyphPage> Pages = [];
-    static byte[] _pixels = [];
+    static readonly SKPaint Pen = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+    /// <summary>All letters are painted on the same sheet: to fetch one for each would take longer than the letter.</summary>
+    static SKSurface? _sheet;
+    static SKSizeI _sheetSize;
+    static byte[] _painted = [], _pixels = [];
 
     /// <summary>Grows when all letters have to be asked for again.</summary>
     public static int Version { get; private set; }
@@ -52,24 +57,32 @@ static class GlyphPages
         return new GlyphImage(page, new Vector2(x, y), new Vector2(width, height), new Vector2(left, -top - height));
     }
 
-    static unsafe void Paint(SKPath path, Vector2 origin, float outline, int width, int height)
+    static void Paint(SKPath path, Vector2 origin, float outline, int width, int height)
     {
-        if (_pixels.Length < width * height)
-            _pixels = new byte[width * height * 2];
-        Array.Clear(_pixels, 0, width * height);
-        fixed (byte* pixels = _pixels)
+        if (_sheet is null || _sheetSize.Width < width || _sheetSize.Height < height)
+            _sheet = FetchSheet(Math.Max(_sheetSize.Width, width), Math.Max(_sheetSize.Height, height));
+        (Pen.Style, Pen.StrokeWidth) = (outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, outline * 2);
+        var canvas = _sheet.Canvas;
+        canvas.Save();
+        canvas.ClipRect(new SKRect(0, 0, width, height));
+        canvas.Translate(origin.X, origin.Y);
+        canvas.DrawPath(path, Pen);
+        canvas.Restore();
+        for (var y = 0; y < height; y++)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), (nint)pixels, width);
-            using var paint = new SKPaint
-            {
-                IsAntialias = true,
-                Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
-                StrokeWidth = outline * 2,
-                StrokeJoin = SKStrokeJoin.Round,
-            };
-            surface.Canvas.Translate(origin.X, origin.Y);
-            surface.Canvas.DrawPath(path, paint);
+            var row = _painted.AsSpan(y * _sheetSize.Width, width);
+            row.CopyTo(_pixels.AsSpan(y * width));
+            row.Clear();
         }
+    }
+
+    static SKSurface FetchSheet(int width, int height)
+    {
+        _sheet?.Dispose();
+        _sheetSize = new SKSizeI(width, height);
+        _painted = GC.AllocateArray<byte>(width * height, pinned: true);
+        _pixels = new byte[width * height];
+        return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), Marshal.UnsafeAddrOfPinnedArrayElement(_painted, 0), width);
     }
 
     static (GlyphPage Page, int X, int Y)? Place(int width, int height)
