@@ -41,8 +41,8 @@ public static class Hearing
         /// <summary>The runtime writes what calls a listener at the first news, and what calls several when two meet.</summary>
         public static void Rehearse()
         {
-            var news = News;
-            var heard = Around(new BoxCollider(), Lambda<T>(Empty(), news).Compile(preferInterpretation: true));
+            var (anybody, news) = (new BoxCollider(), News);
+            var heard = Around(anybody, Lambda<T>(Empty(), news).Compile(preferInterpretation: true));
             var nothing = Array.ConvertAll(news, value => value.Type.IsValueType ? RuntimeHelpers.GetUninitializedObject(value.Type) : null);
             Delegate.Combine(heard, heard).DynamicInvoke(nothing);
         }
