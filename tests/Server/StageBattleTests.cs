@@ -111,7 +111,7 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     }
 
     [Fact]
-    public async Task A_beaten_hero_may_join_but_only_once()
+    public async Task A_beaten_hero_joins_whom_others_follow_but_only_once()
     {
         const int Impressed = 103;
         var army = Tables.GetBattleArmyData(Impressed)!;
@@ -122,6 +122,13 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         await test.ChangeAsync("Maro", player => player.Offers = [new(1, army.EHeroID, false), new(2, First, false)]); // he waits on the quay, too
         try
         {
+            Assert.False((await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Impressed))).GetObject("S3").Has("S3"));
+            await test.ChangeAsync("Maro", player =>
+            {
+                player.HeroSlots = HeroRules.Company + 1;
+                foreach (var hero in Tables.GetHeroData().Take(HeroRules.Company - player.Heroes.Count))
+                    player.Recruit(hero.idx);
+            });
             var spoils = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Impressed))).GetObject("S3");
             await test.ChangeAsync("Maro", player => Assert.Equal((army.EHeroID, 2), (player.Heroes[0].Kind, Assert.Single(player.Offers).Id)));
             Assert.True(spoils.Has("S3"));

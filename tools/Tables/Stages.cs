@@ -66,9 +66,6 @@ public static class Stages
 {
     public const int Cities = 60, ArmiesACity = 6;
 
-    /// <summary>From this city on lords may join whoever has beaten them. Those before are too proud, so that an army needs recruiters.</summary>
-    const int FirstTurncoat = 46;
-
     /// <summary>The level that a city asks for.</summary>
     static readonly Curve Level = new((1, 1), (2, 1.6), (3, 4), (4, 4.9), (5, 5.4), (8, 10.5), (16, 20), (22, 23.6), (30, 31), (46, 45), (61, 59));
 
@@ -125,7 +122,7 @@ public static class Stages
         RegionPlan Region(int city) => lands.FindLast(region => region.first <= PlaceOf(city))!;
 
         yield return ("ebattlecity.csv", Sheet.Of(All.Select(city => City(city, Region(city)))));
-        yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[PlaceOf(city)]))));
+        yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city))))));
         yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city)), evened.TryGetValue(city, out var plan) ? plan[rank] : 1))
             .Concat(regions.SelectMany(region => LineUps.Raid(region, Last(region), LevelOf(Last(region), ArmiesACity)))).Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
         yield return ("eharbornpc.csv", Sheet.Of(written.Rows<VoGdHarbor>("eharbor.csv").Select(harbour => new VoGdHarborNPC
@@ -192,7 +189,8 @@ public static class Stages
         };
     }
 
-    static VoGdBattleArmy Army(int city, int number, RegionPlan region, HeroPlan lord)
+    /// <summary>The lord of the road's last city in each region joins whoever beats him there.</summary>
+    static VoGdBattleArmy Army(int city, int number, RegionPlan region, HeroPlan lord, int last)
     {
         var rank = RankOf(city, number);
         var (isLord, place) = (number == ArmiesACity, PlaceOf(city));
@@ -205,7 +203,7 @@ public static class Stages
             FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
             DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
             EItemTypeID = 3, EItemID = Chest(city, region), DropItemRate = 0.1f * rank.Type,
-            EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord && place is >= FirstTurncoat and <= Cities ? 0.2f / lord.Grade : 0,
+            EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord && city == last ? 1 : 0,
             AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3,
             BAwakeningRate = rank.Type < 3 ? 0 : 0.5f, BAwakeningCount = 1 + region.idx / 2,
             CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,

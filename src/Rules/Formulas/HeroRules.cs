@@ -8,6 +8,9 @@ public static class HeroRules
     /// <summary>How far behind its city hall those are who join a city.</summary>
     const int Behind = 2;
 
+    /// <summary>A beaten lord follows those whom so many heroes follow already, so that nobody gathers an army without hiring.</summary>
+    public const int Company = 4;
+
     /// <summary>The level at which heroes join a city of a level: a greater one draws those who have seen more of the world.</summary>
     public static int GetLevelOnJoining(int cityLevel) => Math.Max(cityLevel - Behind, 1);
 

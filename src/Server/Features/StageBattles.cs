@@ -146,7 +146,7 @@ public sealed class StageBattles : Feature
     static HeroState? FindComrade(Turn turn, VoGdBattleArmy army)
     {
         var (world, player) = (turn.World, turn.Player);
-        return world.Dice.NextDouble() < army.DropHeroRate && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID)
+        return world.Dice.NextDouble() < army.DropHeroRate && player.Heroes.Count >= HeroRules.Company && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID)
             ? player.Recruit(army.EHeroID, isFirst: true).ToWire(world, player) : null;
     }
 

@@ -24,6 +24,9 @@ public sealed class BattleSample : Component, ISample
     /// <summary>The hero who changes sides, or the kind of farm that is taken.</summary>
     public int Comrade, Farm;
 
+    /// <summary>No hero follows the player, so that no lord will.</summary>
+    public bool IsAlone;
+
     /// <summary>Opens the page of this troop; the enemy's begin with 9.</summary>
     public int Asks = -1;
 
@@ -49,6 +52,8 @@ public sealed class BattleSample : Component, ISample
         UserDataManager.GetInstance().Shown = IsArena ? new(BattleSource.Arena) : Prize.Length > 0 ? new(BattleSource.Map) { Prize = Prize } : null;
         var user = UserDataManager.GetInstance();
         (user.ResourceBattleIsWin, user.ResourceBattleAttHp, user.ResourceBattleDefHp) = (decided.Code, decided.Attackers.Survivors, decided.Defenders.Survivors);
+        if (IsAlone)
+            UserDataManager.GetInstance().Hero._listhero.Clear();
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>
         {

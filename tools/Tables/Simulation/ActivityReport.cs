@@ -19,17 +19,17 @@ public static class ActivityReport
     /// <param name="worlds">so many months of each, for chance makes some cities of difference in one</param>
     public static void Write(TextWriter writer, Habit habit, int days, string[] names, int worlds)
     {
-        writer.WriteLine($"{habit.Name}, {days} days\nwithout      cities  level  after a week");
+        writer.WriteLine($"{habit.Name}, {days} days\nwithout      cities  level  after a week  lords who joined");
         var chosen = Activities.Where(activity => names.Length == 0 || activity.Acts.Length == 0 || names.Contains(activity.Name));
         var plays = chosen.SelectMany(activity => Enumerable.Range(FirstWorld, worlds).Select(seed => (activity, seed))).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(play =>
             {
                 using Simulation simulation = new(habit with { Shuns = play.activity.Acts }, Neighbours, seed: play.seed);
                 var evenings = simulation.Play(days).ToList();
-                return (play.activity.Name, Early: evenings[Math.Min(Week, days) - 1].Cities, Evening: evenings[^1]);
+                return (play.activity.Name, Early: evenings[Math.Min(Week, days) - 1].Cities, Evening: evenings[^1], simulation.Steward.Lords);
             });
         foreach (var months in plays.AsSequential().Chunk(worlds))
             writer.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{months[0].Name,-12} {months.Average(play => play.Evening.Cities),6:0.0} {months.Average(play => play.Evening.Level),6:0.0} {months.Average(play => play.Early),13:0.0}  {string.Join(' ', months.Select(play => play.Evening.Cities))}"));
+                $"{months[0].Name,-12} {months.Average(play => play.Evening.Cities),6:0.0} {months.Average(play => play.Evening.Level),6:0.0} {months.Average(play => play.Early),13:0.0} {months.Average(play => play.Lords),17:0.0}  {string.Join(' ', months.Select(play => play.Evening.Cities))}"));
     }
 }

@@ -115,7 +115,17 @@ public sealed partial class Steward
     bool FightStage() => CanMarch && (Advance() || Fight(ArmiesFor(Player).Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount)
         .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx))));
 
-    bool Fight(VoGdBattleArmy? army) => army is not null && Fight(new AttackArmy { Army = army.idx, IsPaid = false, IsAdvertised = false }) && Rejoice();
+    bool Fight(VoGdBattleArmy? army)
+    {
+        var heroes = Player.Heroes.Count;
+        if (army is null || !Fight(new AttackArmy { Army = army.idx, IsPaid = false, IsAdvertised = false }))
+            return false;
+        Lords += Player.Heroes.Count - heroes;
+        return Rejoice();
+    }
+
+    /// <summary>How many beaten lords have joined.</summary>
+    public int Lords { get; private set; }
 
     /// <summary>What the scouts tell of the next army on the road, be it for the best line-up that he can think of.</summary>
     public int LookAhead() => NextOnTheRoad is { } army ? Math.Max(Scout(army), Imagine(Think(army), Fighters, army.idx)) : 10;

@@ -58,8 +58,11 @@ public sealed partial class VBattlePopup
 
     void OnPressFirst(SceneObject go, bool press) => SimpleDescPopup.Press(go, press, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
 
-    void OnPressLord(SceneObject go, bool press) =>
-        SimpleDescPopup.Press(go, press, CommonUtil.ConvTagMsg(L10N.GetLang(ServesPlayer(Army) ? "UI_BATTLE_COUSIN_DESC" : "UI_BATTLE_MAY_JOIN"), L10N.GetLang(Tables.GetHeroData(Army?.EHeroID ?? 0)?.Name)));
+    void OnPressLord(SceneObject go, bool press)
+    {
+        if (Army is { } army)
+            SimpleDescPopup.Press(go, press, Turncoat.ObstacleFor(army)?.Reason ?? Turncoat.Tell(army, Turncoat.Serves(army) ? "UI_BATTLE_COUSIN_DESC" : "UI_BATTLE_LORD_JOINS"));
+    }
 
     void InitBattlePopup(NPCUnitNode.NPCUnitNodeData node)
     {
@@ -174,17 +177,17 @@ public sealed partial class VBattlePopup
         (_sprFirst.SpriteName, _lbFirst.Text) = (NPCUnitNode.GetRewardIcon(reward), CommonUtil.ConvNumToStr(Army?.RewardNum ?? 0));
     }
 
-    /// <summary>A lord joins only whom he does not serve already, and who has room for him. Nobody is to think that his own hero stands there.</summary>
+    /// <summary>Whether a lord joins, or what keeps him from it. Nobody is to think that his own hero stands there.</summary>
     void ShowLord()
     {
-        var isCousin = ServesPlayer(Army);
-        _goLord.SetActive(Army is { DropHeroRate: > 0 } && (isCousin || User.Hero.GetAllActiveHeros().Count < User.Player.GetMaxRecruitHeroCount(1)));
-        _spLord.SpriteName = Tables.GetHeroData(Army?.EHeroID ?? 0)?.GetImageName() ?? "";
-        _lbLord.Text = isCousin ? L10N.GetLang("UI_BATTLE_COUSIN") : $"{MathF.Round((Army?.DropHeroRate ?? 0) * 100)}%";
+        _goLord.SetActive(Army is { DropHeroRate: > 0 });
+        if (Army is not { DropHeroRate: > 0 } army)
+            return;
+        var obstacle = Turncoat.ObstacleFor(army);
+        _spLord.SpriteName = Tables.GetHeroData(army.EHeroID)?.GetImageName() ?? "";
+        _spLord.grayScale = obstacle is null ? 0 : 1;
+        _lbLord.Text = Turncoat.Serves(army) ? L10N.GetLang("UI_BATTLE_COUSIN") : obstacle?.Count ?? $"{MathF.Round(army.DropHeroRate * 100)}%";
     }
-
-    static bool ServesPlayer(VoGdBattleArmy? army) =>
-        army is { EHeroID: > 0 } && User.Hero.GetAllActiveHeros().Exists(hero => VoGdHero.WhoIs(hero.EHeroID) == VoGdHero.WhoIs(army.EHeroID));
 
     /// <summary>Exploits are green against the strong, and warn where they are hardly worth the way.</summary>
     void ShowExploit()

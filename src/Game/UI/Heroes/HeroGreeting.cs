@@ -15,6 +15,13 @@ public sealed class HeroGreeting : Component
         _lbWords.Text = L10N.GetLang($"HERO_{hero.FirstForm:D4}_JOINS");
     }
 
+    /// <summary>A lord who would have come.</summary>
+    public void Refuse(VoGdBattleArmy lord, string reason)
+    {
+        GameDataManager.GetInstance().GetHeroData(lord.EHeroID)?.SetImageNameFull(_spHero, "");
+        (_lbTitle.Text, _lbWords.Text) = (Turncoat.Tell(lord, "UI_BATTLE_LORD_STAYS"), reason);
+    }
+
     public void Show(ProductionSite site)
     {
         var isFarm = site is VoUdFarm;

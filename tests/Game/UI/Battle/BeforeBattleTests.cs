@@ -3,7 +3,7 @@ namespace Tamberlow.Game.Tests.UI.Battle;
 [Collection(RunningGame.Name)]
 public sealed class BeforeBattleTests : IDisposable
 {
-    const int Common = 101, Elite = 105, Lord = 4706;
+    const int Common = 101, Elite = 105, Lord = 4506;
 
     readonly Headless _game = GameContent.Start();
     readonly VBattlePopup _popup;
@@ -54,25 +54,32 @@ public sealed class BeforeBattleTests : IDisposable
         Assert.Equal(("4/5", 1), (_game.TextOf("Today"), User.BattleInfo.GetArmyAttackCount(Elite)));
     }
 
-    /// <summary>The season's coin is sure; a lord joins where he is not yet and where there is room for him.</summary>
+    /// <summary>The season's coin is sure; a lord joins where he is not yet, where others are, and where there is room for him.</summary>
     [Fact]
     public void The_window_tells_all_that_a_victory_can_bring()
     {
         var lord = Tables.GetBattleArmyData(Lord)!;
-        User.Player.UpdateMaxRecruitHeroCount(2);
-        User.Hero._listhero.Clear();
-        Meet(Lord, 0);
-        Assert.Equal((false, true, "10%"), (_game.IsShown("Prize2"), _game.IsShown("Lord"), _popup._lbLord.Text));
+        Serve(heroes: HeroRules.Company, places: HeroRules.Company + 1);
+        Assert.Equal((false, "100%"), (_game.IsShown("Prize2"), _popup._lbLord.Text));
 
         EventSamples.Announce("4 60 12");
         User.Hero.SetHero(new() { OwnerHeroID = 1, EHeroID = 1000 + lord.EHeroID, IsRecruit = 1 }); // awakened, he is still the same
         Meet(Lord, 0);
         Assert.Equal((true, L10N.GetLang("UI_BATTLE_COUSIN"), "5"), (_game.IsShown("Prize2"), _popup._lbLord.Text, _popup._lbRewardItemBox2.lbItemDropRate.Text));
 
-        User.Hero._listhero.Clear();
-        User.Player.UpdateMaxRecruitHeroCount(0);
-        Meet(Lord, 0);
-        Assert.False(_game.IsShown("Lord"));
+        Serve(heroes: 1, places: 1);
+        Assert.Equal($"1/{HeroRules.Company}", _popup._lbLord.Text);
+        Serve(heroes: 6, places: 6);
+        Assert.Equal("6/6", _popup._lbLord.Text);
+
+        void Serve(int heroes, int places)
+        {
+            User.Player.UpdateMaxRecruitHeroCount(places);
+            User.Hero._listhero.Clear();
+            for (var hero = 1; hero <= heroes; hero++)
+                User.Hero.SetHero(new() { OwnerHeroID = hero, EHeroID = hero, IsRecruit = 1 });
+            Meet(Lord, 0);
+        }
     }
 
     /// <summary>Poor odds are the enemy's doing only where the ranks are full. Where they are not, the way to the recruits stands beside any odds.</summary>

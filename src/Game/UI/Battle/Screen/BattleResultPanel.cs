@@ -284,17 +284,21 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
                 _rewardListPlayer.Add(new(User.BattleResultItemListCount?.ElementAtOrDefault(i) is > 0 and var count ? count : 1, AllResourceType.NormalItem, id));
     }
 
-    /// <summary>A lord who changes sides stands in the middle of it all, and so does a farm, a mine or a new vassal's city.</summary>
+    /// <summary>A lord who changes sides, or tells why he does not, stands in the middle of it all, and so does a farm, a mine or a new vassal's city.</summary>
     void ShowGain()
     {
         var (comrade, place, vassal) = IsVictory ? (User.BattleInfo.Comrade, User.BattleInfo.Place, User.BattleInfo.Vassal) : (null, null, null);
-        _comrade.Object.SetActive(comrade is not null);
+        var lord = IsVictory && comrade is null && User.BattleInfo.BattleEnemyData is null ? User.Player._BattleArmy?._GameArmyData : null;
+        var excuse = lord is null ? null : Turncoat.ObstacleFor(lord)?.Reason;
+        _comrade.Object.SetActive(comrade is not null || excuse is not null);
         _place.Object.SetActive(place is not null || vassal is not null);
-        _place.Object.Parent!.SetActive(comrade is not null || _place.Object.ActiveSelf);
+        _place.Object.Parent!.SetActive(_comrade.Object.ActiveSelf || _place.Object.ActiveSelf);
         if (place is not null)
             _place.Show(place);
         else if (vassal is not null)
             _place.Show(vassal);
+        if (excuse is not null)
+            _comrade.Refuse(lord!, excuse);
         if (comrade is null)
             return;
         _comrade.Show(comrade, "UI_BATTLE_COMRADE");
