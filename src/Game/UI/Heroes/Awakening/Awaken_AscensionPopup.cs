@@ -76,9 +76,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
         else if (go == _btnUseOrAwaken.Object && IsAssigned)
             Give();
         else if (go == _btnUseOrAwaken.Object && IsComplete)
-            HeroInfoConfirmPopup.Ask(
-                "UI_HERO_AWAKEN_QUESTION", "UI_GENERAL_TEXT_ASCENSION", Row, _hero.Level, default, L10N.GetLang("UI_EXPLAIN_ASCENSION"),
-                () => Server.SendHero.CsAwakeningHero(_hero.OwnerHeroID));
+            AskToAwaken();
         UpdateButton();
     }
 
@@ -89,10 +87,22 @@ public sealed class Awaken_AscensionPopup : BasePopup
         _btnSkill.OnClick(_ => HeroSoldierPopup.Open(_hero, Tables.GetHeroData(Row.AwakeningEHeroID) ?? Row));
         foreach (var gift in Gifts)
             gift.Changed = UpdateButton;
-        this.Hear(NetworkEventDispatcher.GetInstance().ScUseAwakenResourceEvent, UpdateHero);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScUseAwakenResourceEvent, OnGiven);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAwakenHeroEvent, OnAwakened);
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateHero);
     }
+
+    /// <summary>Whoever gives the last gift wants to see the hero awaken, and need not look for the button again.</summary>
+    void OnGiven()
+    {
+        UpdateHero();
+        if (IsComplete)
+            AskToAwaken();
+    }
+
+    void AskToAwaken() => HeroInfoConfirmPopup.Ask(
+        "UI_HERO_AWAKEN_QUESTION", "UI_GENERAL_TEXT_ASCENSION", Row, _hero.Level, default, L10N.GetLang("UI_EXPLAIN_ASCENSION"),
+        () => Server.SendHero.CsAwakeningHero(_hero.OwnerHeroID));
 
     void OnAwakened(VoUdHero hero)
     {
