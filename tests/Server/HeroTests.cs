@@ -267,7 +267,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Sorel", player => player.Heroes[0].SetLevel(30));
         var rolled = await game.AskAsync("HERO_RESETSTAT", "Hero.RESETSTAT", Ask(("H1", hero), ("H2", 3)));
         int[] talents = [rolled.GetInt("H4"), rolled.GetInt("H5"), rolled.GetInt("H6")];
-        Assert.All(talents, talent => Assert.InRange(talent, 0, 7));
+        Assert.All(talents, talent => Assert.InRange(talent, 0, Tables.GetHeroResetStatData()[2].MaxIncreaseValue));
         Assert.Equal(100_000 - 30, rolled.GetInt("H1"));
         await game.DisposeAsync();
         await test.RestartAsync();
