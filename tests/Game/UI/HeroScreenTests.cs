@@ -430,15 +430,13 @@ public sealed class HeroScreenTests : IDisposable
         Select(1);
         Assert.False(page._faces.ActiveSelf);
         var own = User.Hero.GetHero(2)!;
-        var newcomer = new VoUdHero { EHeroID = own.EHeroID, Level = 1, LeaderShip = own.LeaderShip + 1, Brave = own.Brave - 1 };
-        Assert.True(own.GetMaxSoldierCount(false) > newcomer.GetMaxSoldierCount(false));
-        page.Show(newcomer, own);
-        Assert.Equal((true, false), (page._marks[0].Object.ActiveSelf, page._otherMarks[0].Object.ActiveSelf));
-        Assert.Equal((false, true), (page._marks[1].Object.ActiveSelf, page._otherMarks[1].Object.ActiveSelf));
-        Assert.Equal((false, false), (page._marks[3].Object.ActiveSelf, page._otherMarks[3].Object.ActiveSelf)); // he has only not learned anything yet
-        (newcomer.LeaderShip, newcomer.Brave, newcomer.Intellect) = (own.LeaderShip, own.Brave, own.Intellect);
-        page.Show(newcomer, own);
-        Assert.DoesNotContain(page._marks.Concat(page._otherMarks), mark => mark.Object.ActiveSelf);
+        own.LeaderShip = 20; // the newcomer can practise, too
+        var born = GameDataManager.GetInstance().GetHeroData(own.EHeroID)!.LeaderShip;
+        foreach (var row in GameDataManager.GetInstance().GetHeroData().Where(row => row.Weight > 0))
+        {
+            page.Show(new() { EHeroID = row.idx, Level = 1 }, own);
+            Assert.Equal((row.LeaderShip > born, row.LeaderShip < born), (page._marks[0].Object.ActiveSelf, page._otherMarks[0].Object.ActiveSelf));
+        }
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class HeroPage : Component
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
-    /// <param name="other">one's own hero, who counts as he would stand there at the same level and with nothing on</param>
+    /// <param name="other">one's own hero, who counts as he would stand there at the same level, with nothing on and before any practice: the other one can have both, too</param>
     public void Show(VoUdHero hero, VoUdHero? other = null)
     {
         var row = Tables.GetHeroData(hero.EHeroID)!;
@@ -39,14 +39,15 @@ public sealed class HeroPage : Component
         _face.SpriteName = row.GetImageName();
         _otherFace.SpriteName = Tables.GetHeroData(other?.EHeroID ?? 0)?.GetImageName() ?? "";
         _lbTerms.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_COMPARED"), hero.Level);
-        ShowValues(ValuesOf(hero), other is null ? null : ValuesOf(Undress(other, hero.Level)));
+        ShowValues(ValuesOf(hero), other is null ? null : ValuesOf(AsNewcomer(other, hero.Level)));
     }
 
-    static VoUdHero Undress(VoUdHero hero, int level)
+    static VoUdHero AsNewcomer(VoUdHero hero, int level)
     {
         var bare = new VoUdHero();
         bare.SetHero(hero);
         (bare.OwnerHeroID, bare.Level) = (0, level);
+        bare.LeaderShip = bare.Brave = bare.Intellect = bare.ColoLeaderShip = bare.ColoBrave = bare.ColoIntellect = 0;
         return bare;
     }
 
