@@ -86,7 +86,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     /// <summary>What an attack takes of ten thousand coins and half as much food.</summary>
-    static (int Coin, int Food) Part => GameDataManager.GetInstance().GetCity(Towns.First)!.BattleLossRate is var rate ? ((int)(10_000 * rate), (int)(5000 * rate)) : default;
+    static (int Coin, int Food) Part => GameDataManager.GetInstance().GetSaveLimitData(Level)! is var stores ? ((int)(10_000 * stores.CoinLootingRate), (int)(5000 * stores.FoodLootingRate)) : default;
 
     [Fact]
     public async Task An_attack_takes_a_part_of_the_stores_and_both_see_it_at_once()

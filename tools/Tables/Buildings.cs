@@ -39,7 +39,7 @@ public static class Buildings
             idx = level + 1, Level = level, EBuildingDevelopTime = [.. Shares.Keys.Order().Select(building => (int)(Pace.MinutesAt(level) * Shares[building].Time))],
         })));
         yield return ("esavelimit.csv", Sheet.Of(Stores(levels, prices[0])));
-        yield return ("esoldierconsume.csv", Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = (float)Recruiting[level] })));
+        yield return ("esoldierconsume.csv", Sheet.Of(levels.Select(level => new VoGdSoldierConsume { idx = level + 1, Level = level, ComsumeFood = FoodForHundred })));
         yield return ("emarket.csv", Sheet.Of(Curve.Rising(levels.Select(level => level == 0 ? 0 : Pace.CoinADay(level) * Trade[level])).Select((value, level) => new VoGdMarket { idx = level + 1, Level = level, MaxTradeValue = value })));
         yield return ("etrade.csv", Sheet.Of(levels.Select(level => new VoGdTrade
         {
@@ -48,7 +48,7 @@ public static class Buildings
     }
 
     /// <summary>The share of a day's income that a market trades. The first ones have few customers, or what missions bring would pay for a dozen city halls.</summary>
-    static readonly Curve Trade = new((1, 0.1), (8, 0.12), (20, 0.3), (100, 0.3));
+    static readonly Curve Trade = new((1, 0.07), (8, 0.08), (20, 0.3), (100, 0.3));
 
     /// <summary>New buildings share in what a level costs, but each level costs more than the one before.</summary>
     static int[] Prices(int building) => Curve.Rising(Enumerable.Range(1, Pace.MaxLevel + 1).Select(level => Share(building, level)));
@@ -65,20 +65,20 @@ public static class Buildings
 
     const int Temple = 16;
 
-    /// <summary>Food for a hundred recruits. They eat so much that harvests are worth their place in the storehouse, and small barracks do not make a large army much cheaper.</summary>
-    public static readonly Curve Recruiting = new((0, 12), (4, 13), (10, 17), (20, 26), (40, 42), (100, 70));
+    /// <summary>What a hundred recruits eat, in every barracks: nobody who enlarges them pays for it with dearer soldiers. Armies grow, and hunger with them.</summary>
+    public const int FoodForHundred = 65;
 
     /// <summary>A bank holds the income of a day and a half, and always more than the dearest building costs; a storehouse what a day's battles cost.</summary>
     static IEnumerable<VoGdSaveLimit> Stores(int[] levels, int[] hall)
     {
         var coin = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Math.Max(Pace.CoinADay(level + 1) * 1.5, hall[level] * 1.5))));
         var food = Curve.Rising(levels.Select(level => Math.Max(8000 + 1800 * level, Pace.FoodADay(level + 1) * 1.3)));
-        var (soldiers, drafted) = (Curve.Rising(levels.Select(level => 500.0 + 110 * level)), Curve.Rising(levels.Select(level => 60.0 + 12 * level)));
+        var (soldiers, drafted) = (Curve.Rising(levels.Select(level => 500.0 + 110 * level)), Curve.Rising(levels.Select(level => 60.0 + 30 * level)));
         return levels.Select(level => new VoGdSaveLimit
         {
             idx = level + 1, Level = level, MaxCoin = coin[level], MaxFood = food[level],
-            MaxSoldierCount = soldiers[level], FreeSoliderCount = drafted[level], CoinLootingRate = 0.03f, FoodLootingRate = 0.03f,
-            MaxCoinLooting = coin[level] / 5, MaxFoodLooting = food[level] / 5, MaxCoinLootingLose = coin[level] / 100 * 3, MaxFoodLootingLose = food[level] / 100 * 3,
+            MaxSoldierCount = soldiers[level], FreeSoliderCount = drafted[level], CoinLootingRate = 0.03f, FoodLootingRate = 0.1f, // grain is harder to hide than coins
+            MaxCoinLooting = coin[level] / 5, MaxFoodLooting = food[level] / 5, MaxCoinLootingLose = coin[level] / 100 * 3, MaxFoodLootingLose = food[level] / 10,
         });
     }
 }

@@ -19,8 +19,8 @@ public static class Pace
 
     const double BattlesADay = 30, TaxesADay = 11;
 
-    /// <summary>With the marching orders that gold and quests add.</summary>
-    const double MostBattlesADay = 45;
+    /// <summary>Battles for which an evening has time and marching orders. Food is reckoned by them, or there would be too much of it on all others.</summary>
+    const double MarchesADay = 20;
 
     /// <summary>The share of soldiers that a battle costs.</summary>
     const double FallenInBattle = 0.65;
@@ -35,7 +35,7 @@ public static class Pace
 
     /// <summary>Food that makes good the soldiers who fall in a day's battles.</summary>
     public static double FoodADay(int level) =>
-        MostBattlesADay * FallenInBattle * Army(level) * Buildings.Recruiting[level] / 100;
+        MarchesADay * FallenInBattle * Army(level) * Buildings.FoodForHundred / 100;
 
     /// <summary>The soldiers of a line-up, with those that research and equipment add.</summary>
     static double Army(int level) => Heroes.InBattle(level) * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level) + Wares.SoldiersAt(level));

@@ -17,7 +17,7 @@ public sealed class QuestPlan
 public static class Quests
 {
     /// <summary>The share of a day's food that a daily quest brings for its worth: whoever has no farms yet lives on it.</summary>
-    const double DailyFood = 0.055;
+    const double DailyFood = 0.08;
 
     /// <summary>Whoever does eleven of twelve every day has all thirty levels of the season pass on the last day but one.</summary>
     const int DailyPassPoints = 10;

@@ -18,7 +18,7 @@ public static class World
     /// <summary>What a size of city offers: the levels of its people, food and coin that a site yields in ten minutes, and titles.</summary>
     sealed record Size(int From, int To, int Food, int Coin, int Titles, int Prosperity);
 
-    static readonly Size[] Sizes = [new(1, 15, 30, 30, 5, 25), new(5, 40, 40, 60, 8, 50), new(15, 60, 70, 120, 12, 100), new(25, 80, 110, 220, 16, 200), new(35, 100, 140, 260, 20, 400)];
+    static readonly Size[] Sizes = [new(1, 15, 40, 30, 5, 25), new(5, 40, 110, 60, 8, 50), new(15, 60, 140, 120, 12, 100), new(25, 80, 145, 220, 16, 200), new(35, 100, 150, 260, 20, 400)];
 
     /// <summary>What owning a city gives its people: kind of strength and how much for each size.</summary>
     static readonly (int Type, int Value)[] Features = [(3, 5), (4, 5), (5, 5), (8, 5), (9, 5), (10, 5), (11, 3), (7, 1), (12, 2)];

@@ -87,8 +87,8 @@ public sealed class Attacks : Feature
     /// </summary>
     static (Spoils Lost, Spoils Won) Plunder(World world, Player player, Player other)
     {
-        var rate = Tables.GetCity(other.City)!.BattleLossRate;
-        Spoils lost = new(Math.Min((int)(other[Coin] * rate), other.Room(BuildingIdx.Bank).MaxCoinLootingLose), Math.Min((int)(other[Food] * rate), other.Room(BuildingIdx.Storehouse).MaxFoodLootingLose));
+        var (bank, storehouse) = (other.Room(BuildingIdx.Bank), other.Room(BuildingIdx.Storehouse));
+        Spoils lost = new(Math.Min((int)(other[Coin] * bank.CoinLootingRate), bank.MaxCoinLootingLose), Math.Min((int)(other[Food] * storehouse.FoodLootingRate), storehouse.MaxFoodLootingLose));
         world.Touch(other).Earn(Coin, -lost.Coin); // it may have been his lord who fought
         other.Earn(Food, -lost.Food);
         var help = player.GetGuildHelp(world, GuildTech.Raids);

@@ -9,7 +9,8 @@ namespace Tamberlow.Simulation;
 /// <param name="Idle">minutes in which nothing was worth doing</param>
 /// <param name="Unarmed">minutes in which there were orders, but no soldiers</param>
 /// <param name="FullBank">minutes in which nothing more went into the bank</param>
-/// <param name="FullStore">and into the storehouse</param>
+/// <param name="FullStore">and in which the storehouse was nearly full</param>
+/// <param name="EmptyStore">or nearly empty</param>
 /// <param name="Goals">levels, titles, cities, quests and heroes that were reached</param>
 /// <param name="Story">missions of the main line that were finished</param>
 /// <param name="Next">what it asks for now</param>
@@ -21,7 +22,7 @@ namespace Tamberlow.Simulation;
 /// <param name="Choices">different things that were done</param>
 /// <param name="News">what nobody could do before</param>
 /// <param name="Deeds">how often he has done what missions may ask for</param>
-public sealed record SimulatedDay(int Day, int Level, int Title, int Cities, double Minutes, double Idle, double Unarmed, double FullBank, double FullStore, int Goals,
+public sealed record SimulatedDay(int Day, int Level, int Title, int Cities, double Minutes, double Idle, double Unarmed, double FullBank, double FullStore, double EmptyStore, int Goals,
     int Story, string Next, int Loyalty, int Odds, int Match, int Neighbours, int Smaller, int Rank, int Choices, IReadOnlyList<string> News, long[] Stock, Ledger Ledger, IReadOnlyDictionary<Deed, int> Deeds);
 
 /// <summary>
@@ -98,7 +99,7 @@ public sealed class Simulation : IDisposable
 
     SimulatedDay Live(int day)
     {
-        var (minutes, idle, unarmed, bank, store, goals) = (0.0, 0.0, 0.0, 0.0, 0.0, CountGoals());
+        var (minutes, idle, unarmed, bank, full, empty, goals) = (0.0, 0.0, 0.0, 0.0, 0.0, 0.0, CountGoals());
         var (level, story, regions, asked) = (Steward.Player.Level, CountStory(), CountRegions(), new Dictionary<string, int>(Steward.Asked));
         Steward.BeginNewPage();
         foreach (var (hour, length) in _habit.On(day))
@@ -119,13 +120,14 @@ public sealed class Simulation : IDisposable
                 minutes += spent;
                 unarmed += Steward.IsUnarmed ? spent : 0;
                 bank += player[Coin] >= player.MaxCoin ? spent : 0;
-                store += player[Food] >= player.MaxFood ? spent : 0;
+                full += player[Food] > 0.9 * player.MaxFood ? spent : 0;
+                empty += player[Food] < 0.1 * player.MaxFood ? spent : 0;
             }
             Steward.Leave();
             Faults.AddRange(_world.Unsaved.Select(row => $"{row.GetType().Name} {row.Id} was changed without being touched, and would be forgotten"));
         }
         var now = Steward.Player;
-        return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, store, CountGoals() - goals, CountStory() - story, DescribeStory(now), now.Loyalty, Steward.LookAhead(), Steward.FindMatch(), Steward.LookAround(now.Level), Steward.LookAround(now.Level - 5), 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Season) > now.Glory.Fame),
+        return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, full, empty, CountGoals() - goals, CountStory() - story, DescribeStory(now), now.Loyalty, Steward.LookAhead(), Steward.FindMatch(), Steward.LookAround(now.Level), Steward.LookAround(now.Level - 5), 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Season) > now.Glory.Fame),
             Steward.Asked.Count(command => command.Value > asked.GetValueOrDefault(command.Key)),
             [.. Opened(level, now.Level), .. CountRegions() > regions ? new[] { "a region" } : []], Ledger.Count(now), Steward.Ledger,
             Enum.GetValues<Deed>().ToDictionary(deed => deed, deed => Quests.Progress(now, new() { EQuestGroupID = (int)deed, TargetID = (int)BuildingIdx.Cityhall, TargetCount = int.MaxValue })));

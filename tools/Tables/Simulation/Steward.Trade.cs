@@ -45,19 +45,24 @@ public sealed partial class Steward
     }
 
     /// <summary>Food is sold before it spoils outside a full storehouse; what the market does not take any more today goes through the back door.</summary>
-    bool SellHarvest() => Player[Food] > 0.9 * Player.MaxFood && (Trade(-Player[Food] / 2, isCheap: false) || Player[Food] >= Player.MaxFood && SellAtBackDoor(Player[Food] / 2));
+    bool SellHarvest() => Player[Food] > 0.9 * Player.MaxFood && (Trade(-Harvest, isCheap: false) || Player[Food] >= Player.MaxFood && SellAtBackDoor(Harvest));
+
+    /// <summary>What the next evening's soldiers leave over, and always what does not fit into the storehouse tomorrow.</summary>
+    int Harvest => Math.Max(Player[Food] - (int)Provisions(Saved), Player[Food] / 4);
 
     bool SellAtBackDoor(int food) => Player.LevelOf(BuildingIdx.Market) > 0
         && Math.Min(food, (int)((Player.MaxCoin - Player[Coin]) / (Market.Visit(_world, Player.City).FoodPrice * MarketPrices.BlackYield)) - 1) is var count && count > Player.MaxFood / 10
         && Ask("Market.BLACK", new() { { "M1", count }, { "M2", 1 } });
 
-    /// <summary>Food is bought when it is cheap and sold when it is dear.</summary>
+    /// <summary>Food is bought for days when it is cheap, and sold when it is dear, if soldiers leave any.</summary>
     bool Bargain()
     {
         if (Player.LevelOf(BuildingIdx.Market) < 1)
             return false;
-        var (price, share) = (Market.Visit(_world, Player.City).FoodPrice, (double)Player[Food] / Player.MaxFood);
-        return share > 0.5 && price > 1.2 ? Trade(-Player[Food] / 3, isCheap: false) : share < 0.5 && price < 0.9 && Trade(Player.MaxFood / 4, isCheap: true);
+        var config = Tables.GetWorldConfig();
+        var price = Market.Visit(_world, Player.City).FoodPrice * 2 / (config.MinFoodPrice + config.MaxFoodPrice);
+        return price > 1.1 && Player[Food] > Provisions(Saved) && Trade(-Harvest, isCheap: false)
+            || price < 0.9 && Player[Food] < 0.75 * Player.MaxFood && Trade(Player.MaxFood / 4, isCheap: true);
     }
 
     /// <summary>For whoever has never traded.</summary>

@@ -23,14 +23,17 @@ public sealed partial class Steward
     /// <summary>Somebody could be fought now, if there were food for soldiers.</summary>
     public bool IsUnarmed => Player[MilitaryCommand] > 0 && !IsReady && Player[Food] < Missing * PriceOfASoldier / 4;
 
-    double PriceOfASoldier => Tables.GetConsumeFood(Player.LevelOf(BuildingIdx.Barracks)) / 100;
+    double PriceOfASoldier => Player.LevelOf(BuildingIdx.Barracks) < 1 ? 1 : 1 / RecruitPrices.GetSoldiersPerFood(Player.LevelOf(BuildingIdx.Barracks), Player.Research[RecruitPrices.FoodResearch]);
 
-    /// <summary>So many battles are fed before anything is built.</summary>
-    const int Fed = 6;
+    /// <summary>Food for so many battles with full ranks.</summary>
+    double Provisions(int battles) => battles * Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) * PriceOfASoldier;
+
+    /// <summary>So many battles are fed before anything is built, and before a harvest is sold.</summary>
+    const int Fed = 6, Saved = 12;
 
     /// <summary>Coin for the food of the next battles.</summary>
     int Rations => Player.LevelOf(BuildingIdx.Market) < 1 ? 0
-        : Math.Max(0, (int)((Math.Min(Player[MilitaryCommand], Fed) * Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) * PriceOfASoldier - Player[Food]) * Market.Visit(_world, Player.City).FoodPrice));
+        : Math.Max(0, (int)((Provisions(Math.Min(Player[MilitaryCommand], Fed)) - Player[Food]) * Market.Visit(_world, Player.City).FoodPrice));
 
     bool Draft() => Missing > 0 && Player.LevelOf(BuildingIdx.Barracks) > 0 && Player.Today.Drafts < Tables.GetWorldConfig().DailyFreeDraftCount
         && Soldiers.SecondsToDraft(_world, Player) == 0 && Ask("Building.FREE");
@@ -48,12 +51,17 @@ public sealed partial class Steward
     bool BuyOrders() => Player[MilitaryCommand] == 0 && IsWorth(Tables.GetSpendData(Player.Today.CommandsBought)!.MilitaryCommandGold, 5)
         && Ask(new BuyOrders { Count = 1, IsAdvertised = false });
 
+    /// <summary>Whoever runs short of food thinks of a farm before the next battle.</summary>
+    bool Forage() => Player[Food] < Provisions(Saved) && TakeSite(SiteKind.Farm);
+
+    bool TakeSite() => TakeSite(SiteKind.Farm, SiteKind.Mine);
+
     /// <summary>The richest farm or mine whose guards can be beaten.</summary>
-    bool TakeSite()
+    bool TakeSite(params SiteKind[] kinds)
     {
         if (!CanMarch)
             return false;
-        foreach (var kind in new[] { SiteKind.Farm, SiteKind.Mine })
+        foreach (var kind in kinds)
         {
             if (!IsOpen(Player, kind.Opens) || Player.GetHoldings(_world, kind).Count >= kind.MostFor(Tables.GetPlayerTitleData(Player.Title)!))
                 continue;

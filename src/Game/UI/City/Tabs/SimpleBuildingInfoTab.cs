@@ -112,8 +112,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.Barracks => Tables.GetSaveLimitData(level) is { } row
             ? [CommonUtil.ConvNumToStr(row.MaxSoldierCount, 0), CommonUtil.ConvNumToStr(row.FreeSoliderCount, 0)]
             : ["-", "-"],
-        BuildingIdx.Bank => Store(level, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose)),
-        BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose)),
+        BuildingIdx.Bank => Store(level, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose, row.CoinLootingRate)),
+        BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose, row.FoodLootingRate)),
         BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
         BuildingIdx.Harbor => [Percent(VoGdDispatchDealer.GetChance(VoGdDispatchDealer.Ranks, level))],
         BuildingIdx.Pottery => [$"+{Percent(TradeRules.GetJarBonus(level))}"],
@@ -156,16 +156,15 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         return [$"+{CommonUtil.ConvNumToStr(hour, 0)}", $"+{CommonUtil.ConvNumToStr(lesson, 0)}"];
     }
 
-    static string[] Store(int level, Func<VoGdSaveLimit, (int Room, int Loot, int Loss)> values)
+    static string[] Store(int level, Func<VoGdSaveLimit, (int Room, int Loot, int Loss, float Rate)> values)
     {
         if (Tables.GetSaveLimitData(level) is not { } row)
             return ["-", "-", "-"];
-        var (room, loot, loss) = values(row);
-        var rate = Tables.GetCity(UserDataManager.GetInstance().Player.GetECityId())?.BattleLossRate * 100;
+        var (room, loot, loss, rate) = values(row);
         return
         [
             CommonUtil.ConvNumToStr(room, 0), CommonUtil.ConvNumToStr1(loot, ShortFrom, false),
-            string.Create(CultureInfo.InvariantCulture, $"{CommonUtil.ConvNumToStr1(loss, ShortFrom, false)} ({rate:0.#}%)"),
+            string.Create(CultureInfo.InvariantCulture, $"{CommonUtil.ConvNumToStr1(loss, ShortFrom, false)} ({rate * 100:0.#}%)"),
         ];
     }
 }
