@@ -23,6 +23,7 @@ public sealed partial class RecruitPopup
         var barracks = User.Building.GetBuildingLevel(BuildingIdx.Barracks);
         _soldierPerFood = RecruitPrices.GetSoldiersPerFood(barracks, User.Research.GetResearchLevel(RecruitPrices.FoodResearch));
         _maxRecruitable = Math.Max(0, Math.Min(MathF.Floor(_soldierPerFood * User.Player.GetFood()), Room));
+        _hungry.SetActive(_maxRecruitable < -_lackingSoldierCount);
         var canRecruit = _maxRecruitable > 0;
         _sliderSoldier.SetUsable(canRecruit);
         _sliderSoldier.Value = canRecruit ? 1 : 0;

@@ -8,6 +8,9 @@ public sealed partial class RecruitPopup : BasePopup
     /// <summary>It is a page of the barracks, not a popup.</summary>
     public bool _asContent;
     public SceneObject? PopupBackgrounds, _btnX;
+
+    /// <summary>Tells where food comes from, as long as there is too little for the heroes' ranks.</summary>
+    public SceneObject _hungry = null!;
     public Label _lbSoldierCount = null!, _lbMaxSoldierCount = null!, _lbTeamLackingSoldierCount = null!, _lbLackingSoldierCount = null!;
     public Label _lbDraftSoldierGain = null!, _lbFoodConsumption = null!, _lbSoldierGain = null!, _lbRemainingDrafts = null!, _lbDraftCooldown = null!;
     public Slider _sliderSoldier = null!;
