@@ -39,7 +39,8 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
         var battle = new Battle(Tables, Side("C1", isEnemy: false), Side("C2", isEnemy: true), fight.GetInt("C6"));
         battle.Play();
         Assert.Equal((fight.GetInt("C3"), fight.GetInt("C4"), fight.GetInt("C5")), (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors));
-        Assert.Equal((1, battle.IsVictory ? 20 : 5, 600), (fight.GetInt("C11"), fight.GetInt("C9"), fight.GetInt("C7")));
+        var odds = info.GetArray("C2").GetObject(0).GetInt("C5");
+        Assert.Equal((1, battle.IsVictory ? Tables.ArenaConfig().GetPointsOfVictory(odds) : 5, 600), (fight.GetInt("C11"), fight.GetInt("C9"), fight.GetInt("C7")));
         await test.ChangeAsync("Aulus", player => Assert.Equal(1, player.Deeds[Deed.ArenaFights]));
 
         info = await InfoAsync(game);
@@ -110,13 +111,20 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
     [InlineData("Mild", 12)]
     [InlineData("Sound", 30)]
     [InlineData("Great", 55)]
-    public async Task Rivals_are_of_fitting_strength(string name, int level)
+    public async Task Everybody_finds_somebody_to_beat_and_somebody_to_fear_and_no_twins(string name, int level)
     {
         await using var game = await JoinAsync(name, level);
         await test.ChangeAsync(name, player =>
         {
-            var wins = Enumerable.Range(0, 12).SelectMany(_ => ArenaRivals.Find(World, player)).Count(rival => new Duel(World, player, World.GetPlayer(rival)).IsWon);
-            Assert.InRange(wins, 18, 54); // of 60
+            var army = player.GetArenaArmy(World);
+            for (var visit = 0; visit < 8; visit++)
+            {
+                var rivals = ArenaRivals.Find(World, player).Select(World.GetPlayer).ToArray();
+                var odds = Array.ConvertAll(rivals, rival => ArenaRivals.Scout(World, army, rival));
+                Assert.Equal(5, rivals.DistinctBy(rival => rival.Name).DistinctBy(rival => ArenaRivals.Leader(rival).Kind).Count());
+                Assert.InRange(odds[0], 5, 10);
+                Assert.InRange(odds[^1], 0, 6);
+            }
         });
     }
 

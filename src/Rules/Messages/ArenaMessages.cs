@@ -35,6 +35,9 @@ public sealed record RivalState : Message
 
     /// <summary>His heroes' level.</summary>
     public int? Level;
+
+    /// <summary>How many of ten fights the player would win.</summary>
+    public int? Odds;
 }
 
 /// <summary>A line in the list of fights.</summary>

@@ -55,6 +55,9 @@ public sealed class VoGdColosseumConfig
     /// <summary>Arena points that open each place for gear; the first one is free.</summary>
     public int[] PlacePrices => [0, NeedPointOpenSlot2, NeedPointOpenSlot3, NeedPointOpenSlot4, NeedPointOpenSlot5];
 
+    /// <summary>What a victory is worth over somebody whom one beats so often in ten fights: WinnerPoint if he is an equal.</summary>
+    public int GetPointsOfVictory(int odds) => WinnerPoint * (15 - odds) / 10;
+
     /// <summary>Gold that ends the rest between two fights.</summary>
     public int GetPriceOfRest(int seconds) => seconds / Math.Max(1, InitPoint) + 1;
 }

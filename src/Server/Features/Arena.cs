@@ -66,6 +66,8 @@ public sealed class Arena : Feature
         RequireLevel(player);
         if (player.Arena.Season == 0)
             player.Arena.Begin(ArenaRanking.SeasonOf(world));
+        if (player.Today.ArenaFights == 0)
+            player.Arena.Rivals = []; // heroes have learned overnight, and yesterday's rivals are too weak
         return Report(world, player);
     }
 
@@ -96,13 +98,16 @@ public sealed class Arena : Feature
             throw new Refusal();
     }
 
-    /// <summary>Each shows the first hero of his team.</summary>
-    static RivalState[] Rivals(World world, Player player) => [.. player.Arena.Rivals.Select(world.GetPlayer).Select(Introduce)];
-
-    static RivalState Introduce(Player rival)
+    static RivalState[] Rivals(World world, Player player)
     {
-        var hero = rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0));
-        return new() { Id = rival.Id, Name = rival.Name, Hero = hero.Kind, Level = hero.Level };
+        var army = player.GetArenaArmy(world);
+        return [.. player.Arena.Rivals.Select(world.GetPlayer).Select(Introduce).OrderByDescending(rival => rival.Odds)];
+
+        RivalState Introduce(Player rival)
+        {
+            var hero = ArenaRivals.Leader(rival);
+            return new() { Id = rival.Id, Name = rival.Name, Hero = hero.Kind, Level = hero.Level, Odds = ArenaRivals.Scout(world, army, rival) };
+        }
     }
 
     static NetMessage Challenge(Turn turn)
@@ -116,12 +121,13 @@ public sealed class Arena : Feature
         if (!arena.Rivals.Contains(rival.Id) || player.Today.ArenaFights >= MostFights(player) || !world.IsOver(arena.RestEnds))
             throw new Refusal();
         var duel = new Duel(world, player, rival);
+        var prize = duel.IsWon ? Config.GetPointsOfVictory(ArenaRivals.Scout(world, duel.Attackers, rival)) : Config.LoserPoint;
         duel.Tell(world);
         Endings.Keep(world, player, rival.Name, duel.IsWon);
         player.Today.ArenaFights++;
         player.Did(Deed.ArenaFights);
         arena.HasFought = true;
-        arena.Points += duel.IsWon ? Config.WinnerPoint : Config.LoserPoint;
+        arena.Points += prize;
         arena.RestEnds = world.Milliseconds + Config.WaittingTime * 60_000L;
         arena.Rivals = ArenaRivals.Find(world, player);
         return NetMessage.Command("COLOSSEUM_BATTLE", new RivalFought

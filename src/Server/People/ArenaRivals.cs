@@ -6,8 +6,11 @@ public static class ArenaRivals
     /// <summary>Of people of one level some are far stronger than others, so a player is measured by several; an odd number.</summary>
     const int Trials = 7;
 
-    /// <summary>How far apart the rivals are from one whom the player beats every other time, in hundredths of all.</summary>
-    const int Weakest = -12, Step = 4;
+    /// <summary>So many who live around an equal one are looked at, of so many hundredths of all, and each in a few fights.</summary>
+    const int Candidates = 40, Around = 25, Glances = 10;
+
+    /// <summary>Fights of ten that the player should win against each, from whoever is safe to whoever is a feat.</summary>
+    static readonly int[] Wanted = [9, 8, 6, 4, 2];
 
     public static double[] Find(World world, Player player)
     {
@@ -22,10 +25,25 @@ public static class ArenaRivals
             else
                 above = middle;
         }
-        var distance = Math.Max(1, others.Count * Step / 100);
-        var first = Math.Clamp(equal + others.Count * Weakest / 100, 0, Math.Max(0, others.Count - distance * config.EnemyPlayerCount));
-        return [.. others.Skip(first).Chunk(distance).Take(config.EnemyPlayerCount).Select(alike => alike[world.Dice.Next(alike.Length)].Id)];
+        var around = Math.Max(Candidates, others.Count * Around / 100);
+        var near = others.Skip(Math.Clamp(equal - around / 2, 0, Math.Max(0, others.Count - around))).Take(around).ToArray();
+        world.Dice.Shuffle(near);
+        var known = near.Take(Candidates).Select(other => (other.Id, other.Name, Face: Leader(other).Kind, Odds: Scout(world, army, other, Glances))).ToList();
+        List<double> rivals = [];
+        while (rivals.Count < config.EnemyPlayerCount && known.Count > 0)
+        {
+            var next = known.MinBy(other => Math.Abs(other.Odds - Wanted[rivals.Count % Wanted.Length]));
+            rivals.Add(next.Id);
+            known.RemoveAll(other => other.Name == next.Name || other.Face == next.Face); // nobody meets twins
+        }
+        return [.. rivals];
     }
+
+    /// <summary>The first hero of his team shows his face.</summary>
+    public static Hero Leader(Player rival) => rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0));
+
+    /// <summary>How many of ten fights the player would win.</summary>
+    public static int Scout(World world, BattleUserData army, Player rival, int trials = Fight.Trials) => Fight.Scout(army, rival.GetArenaArmy(world), trials);
 
     static bool IsStronger(World world, BattleUserData army, List<Player> others) =>
         army.TotalHp > 0 && others.Index().Count(other => Duel.Play(army, other.Item.GetArenaArmy(world), other.Index * Fight.Chances / Trials).IsVictory) * 2 > others.Count;

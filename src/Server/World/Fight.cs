@@ -144,7 +144,7 @@ public sealed class Fight
     public static int Scout(BattleUserData fighters, int army) => Scout(fighters, Muster(army));
 
     /// <summary>The same against those who defend another player's city.</summary>
-    public static int Scout(BattleUserData fighters, BattleUserData defenders) => Scout(fighters, () => GetSide(defenders));
+    public static int Scout(BattleUserData fighters, BattleUserData defenders, int trials = Trials) => Scout(fighters, () => GetSide(defenders), trials);
 
     static BattleSide GetSide(BattleUserData defenders) => BattleSide.Of(Tables, defenders.Clon(), isEnemy: true);
 

@@ -7,6 +7,8 @@ public sealed class ArenaSamples : Component
 
     static readonly (string Name, int Hero)[] Rivals = [("Marsh King", 49), ("Hild", 32), ("Old Marcus", 4), ("Nerina Salt", 41), ("Niko of the Ferry", 21)];
 
+    static readonly int[] Odds = [10, 8, 6, 4, 2];
+
     static NetReciveColosseum Replies => SMReceiveManager.GetInstance().netReciveColosseum;
 
     /// <summary>Opens it for a player with so many points; 0 is the first visit.</summary>
@@ -18,7 +20,7 @@ public sealed class ArenaSamples : Component
         Replies.ScColosseumInfo(new()
         {
             { "C1", new NetObject { { "C1", new[] { points, 240, isNew ? 0 : 7, 10, isNew ? 0 : 252, isNew ? 512 : 12, 0, 0 } }, { "C2", false } } },
-            { "C2", new NetArray(Rivals.Take(isNew ? 3 : 5).Select((rival, i) => new NetObject { { "C1", 10.0 + i }, { "C2", rival.Name }, { "C3", rival.Hero }, { "C4", 38 + i * 2 } })) },
+            { "C2", new NetArray(Rivals.Take(isNew ? 3 : 5).Select((rival, i) => new NetObject { { "C1", 10.0 + i }, { "C2", rival.Name }, { "C3", rival.Hero }, { "C4", 38 + i * 2 }, { "C5", Odds[i] } })) },
             { "C3", new NetArray((isNew ? [] : (int[])[3, 8, 7, 9, 2, 6]).Select((code, i) => new NetObject
                 {
                     { "R1", 1.0 + i }, { "R2", Now - i * 5_400_000 }, { "R3", i % 3 == 0 ? Rivals[i % 5].Name : "Octavia Rufa" }, { "R4", i % 3 == 0 ? 10 : Own },

@@ -6,9 +6,16 @@ public sealed class VoUdColosseumPlayer
     public double OwnerPlayerID;
     public string NickName = "";
     public int RankingPoint, StatPoint;
+
+    /// <summary>The ranking points that the last fight has brought.</summary>
+    public int LastPoints;
+
     [Daily] public int BattleCountOfDay;
     public int MaxBattleCount;
     public int EHeroID, HeroLevel;
+
+    /// <summary>What scouts tell of a rival: victories in ten fights.</summary>
+    public int? Odds;
 
     /// <summary>Seconds until the next battle.</summary>
     public int RemainBattleTime;
@@ -27,6 +34,7 @@ public sealed class VoUdColosseumPlayer
         MaxBattleCount = other.MaxBattleCount;
         EHeroID = other.EHeroID;
         HeroLevel = other.HeroLevel;
+        Odds = other.Odds;
         RemainBattleTime = other.RemainBattleTime;
         Ranking = other.Ranking;
         ReceiveRequital = other.ReceiveRequital;

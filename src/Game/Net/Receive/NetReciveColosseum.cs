@@ -103,6 +103,7 @@ public sealed class NetReciveColosseum : NetReciveBase
         SetBattle(fought.Attackers, fought.Defenders, new() { Result = fought.Result, AttackersLeft = fought.AttackersLeft, DefendersLeft = fought.DefendersLeft, Seed = fought.Seed });
         Store.SetBattleRemainTime(fought.Rest);
         SetOpponents(fought.Rivals);
+        Store._playerColosseum.LastPoints = fought.Points - Store._playerColosseum.RankingPoint;
         Store.SetRankingPoint(fought.Points);
         Store.SetStatPoint(fought.ArenaPoints);
         Store.SetBattleCount(fought.FightsToday);
@@ -247,7 +248,7 @@ public sealed class NetReciveColosseum : NetReciveBase
     {
         Store.ClearPlayersList();
         foreach (var rival in rivals)
-            Store.AddOtherPlayer(new() { OwnerPlayerID = rival.Id, NickName = rival.Name, EHeroID = rival.Hero, HeroLevel = rival.Level ?? 0 });
+            Store.AddOtherPlayer(new() { OwnerPlayerID = rival.Id, NickName = rival.Name, EHeroID = rival.Hero, HeroLevel = rival.Level ?? 0, Odds = rival.Odds });
     }
 
     static void SetBattle(ArmyState own, ArmyState enemy, DuelOutcome outcome)

@@ -165,8 +165,9 @@ public sealed partial class VBattlePopup
 
     /// <summary>Writes on the card of a place what scouts think of it.</summary>
     /// <param name="odds">victories in ten battles; nothing where nobody would fight</param>
-    public static void ShowOdds(Label label, int? odds) => (label.Text, label.colorConfig) =
-        (odds is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang(Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_AREA_WINS"), odds), LookOf(odds));
+    public static void ShowOdds(Label label, int? odds) => ShowOdds(label, Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_AREA_WINS", odds);
+
+    public static void ShowOdds(Label label, string text, int? odds) => (label.Text, label.colorConfig) = (odds is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang(text), odds), LookOf(odds));
 
     static ColorTemplate? LookOf(int? odds) => ColorTemplateConfig.Instance.Get(odds switch { >= Sure => "Good", >= Risky => "SoSo", _ => "Bad" });
 

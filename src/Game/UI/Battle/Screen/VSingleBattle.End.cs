@@ -46,15 +46,15 @@ public sealed partial class VSingleBattle
         var hasDefended = other?.PlayerName == User.Player.GetNickName() && own?.PlayerName != other.PlayerName;
         _resultPanel.SetSpoils(Medals, hasDefended);
         if (_shown.Source == BattleSource.Arena)
-            _resultPanel.SetStanding(_shown.IsAgain ? "" : DescribeStanding(Tables.ArenaConfig(), User.Colosseum._playerColosseum));
+            _resultPanel.SetStanding(_shown.IsAgain ? "" : DescribeStanding(User.Colosseum._playerColosseum));
         _resultPanel.SetResultPanel(
             own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", hasDefended ? SeenFromTheOtherSide(_resultType) : _resultType, _attHp, _defHp, true,
             canWatchAd && User.FirstReward is not null); // guards of farms and mines leave nothing that could be doubled
     }
 
-    string DescribeStanding(VoGdColosseumConfig rules, VoUdColosseumPlayer own)
+    static string DescribeStanding(VoUdColosseumPlayer own)
     {
-        var points = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIGER_ARENA_MYRANKING_DESP8"), $"{own.RankingPoint} (+{(_resultType > 5 ? rules.WinnerPoint : rules.LoserPoint)})");
+        var points = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIGER_ARENA_MYRANKING_DESP8"), $"{own.RankingPoint} (+{own.LastPoints})");
         return $"{points}\n{CommonUtil.ConvTagMsg(L10N.GetLang("UI_TIGER_ARENA_MY_RANKING"), own.Ranking)}";
     }
 

@@ -10,6 +10,10 @@ public sealed class VBtnChallenger : Component
     /// <summary>Nobody challenges a stranger without knowing how strong he is.</summary>
     public SceneObject _level = null!;
 
+    /// <summary>What scouts think of him, and the points that he is worth for it.</summary>
+    public SceneObject _odds = null!;
+    public Label _lbOdds = null!, _lbPoints = null!;
+
     VoUdColosseumPlayer? _challenger;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -27,6 +31,9 @@ public sealed class VBtnChallenger : Component
         _lbName.Text = Label.Literal(challenger.NickName);
         _lbLevel.Text = CommonUtil.ConvNumToStr(challenger.HeroLevel);
         _level.SetActive(challenger.HeroLevel > 0);
+        _odds.SetActive(challenger.Odds is not null);
+        VBattlePopup.ShowOdds(_lbOdds, "UI_ARENA_WINS", challenger.Odds);
+        _lbPoints.Text = $"+{Tables.ArenaConfig().GetPointsOfVictory(challenger.Odds ?? 0)}";
     }
 
     /// <summary>The swords are grey while the heroes rest or have fought enough.</summary>
