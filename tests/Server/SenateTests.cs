@@ -40,6 +40,20 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Sabina", player => Assert.Equal(bag + 1, player.Items.Count));
     }
 
+    [Theory]
+    [InlineData("Servia", 1)]
+    [InlineData("Marius", 6)]
+    [InlineData("Cassia", 10)]
+    public async Task Errands_differ_in_length_and_pay_whatever_the_standing(string name, int standing)
+    {
+        await using var game = await JoinAsync(name);
+        await test.ChangeAsync(name, player => player.SenateLevel = standing);
+        var offers = (await game.AskAsync("SQUEST_INFO", "Quest.INFO")).GetArray("Q2").Objects.ToArray();
+        var victories = Array.ConvertAll(offers, offer => VoGdSenateQuest.VictoriesFor(offer.GetInt("Q2")));
+        Assert.Equal(victories.Order().Distinct(), victories);
+        Assert.Equal(3, offers.DistinctBy(offer => GameDataManager.GetInstance().GetPartItemData(offer.GetInt("Q4"))!.EPartsTypeID).Count());
+    }
+
     [Fact]
     public async Task Gold_has_errands_done_until_the_senate_sleeps()
     {

@@ -100,25 +100,37 @@ public sealed class Senate : Feature
         return piece.Item is { IsInLetter: false } found ? found : null;
     }
 
-    /// <summary>New errands of different themes, about as hard as the player's standing allows.</summary>
+    /// <summary>How far errands are from what the player's standing asks for: a short one, a usual one, and one to be proud of.</summary>
+    static readonly int[] Steps = [-3, 0, 2];
+
+    /// <summary>New errands, each of another theme and length, and each for another kind of equipment.</summary>
     static void Offer(World world, Player player)
     {
         var rules = Tables.GetQuestConfig();
         player.SenateLevel = Math.Clamp(player.SenateLevel, Math.Max(1, player.Level / rules.InitDeffficultyLevelInterval), Hardest);
-        player.AcceptedErrand = None;
-        player.Errands = [.. Enumerable.Range(0, rules.SenateQuestTypeCount).OrderBy(_ => world.Dice.Next()).Take(rules.MaxSenateQuestCount).Select(theme => Draw(world, player, theme))];
+        (player.AcceptedErrand, player.Errands) = (None, []);
+        int[] themes = [.. Enumerable.Range(0, rules.SenateQuestTypeCount).OrderBy(_ => world.Dice.Next()).Take(rules.MaxSenateQuestCount)];
+        var usual = Math.Clamp(player.SenateLevel + DrawStep(world, RowOf(themes[0], player.SenateLevel)), 1 - Steps[0], Hardest - Steps[^1]);
+        foreach (var (i, theme) in themes.Index())
+            player.Errands.Add(Draw(world, player, theme, usual + Steps[i % Steps.Length]));
     }
 
-    static Errand Draw(World world, Player player, int theme)
+    static int DrawStep(World world, VoGdSenateQuest row)
     {
-        var usual = RowOf(theme, player.SenateLevel);
-        (int Step, float Rate)[] steps = [(1, usual.NextLevelRate), (0, usual.SameLevelRate), (-1, usual.BeforeLevelRate)];
-        var level = Math.Clamp(player.SenateLevel + world.Dice.Pick(steps, step => Weight(step.Rate)).Step, 1, Hardest);
-        var row = RowOf(theme, level);
-        return new() { Quest = row.idx, Level = level, Item = world.Dice.Pick([.. row.EItemID.Zip(row.ItemRate)], item => Weight(item.Second)).First };
-
-        static int Weight(float rate) => (int)MathF.Round(rate * 1000);
+        (int Step, float Rate)[] steps = [(1, row.NextLevelRate), (0, row.SameLevelRate), (-1, row.BeforeLevelRate)];
+        return world.Dice.Pick(steps, step => Weight(step.Rate)).Step;
     }
+
+    static Errand Draw(World world, Player player, int theme, int level)
+    {
+        var row = RowOf(theme, level);
+        var items = row.EItemID.Zip(row.ItemRate).Where(item => !player.Errands.Exists(other => KindOf(other.Item) == KindOf(item.First))).ToArray();
+        return new() { Quest = row.idx, Level = level, Item = world.Dice.Pick(items, item => Weight(item.Second)).First };
+
+        static int? KindOf(int item) => Tables.GetPartItemData(item)?.EPartsTypeID;
+    }
+
+    static int Weight(float rate) => (int)MathF.Round(rate * 1000);
 
     /// <summary>Each theme has some rows, one for every part of the levels.</summary>
     static VoGdSenateQuest RowOf(int theme, int level) =>
