@@ -34,6 +34,10 @@ public sealed class NeighbourTests : IAsyncLifetime
     }
 
     [Fact]
+    public void No_two_neighbours_on_a_page_say_the_same_of_themselves() =>
+        Assert.All(World.Players.Where(player => player.IsComputer).GroupBy(player => (player.City, player.Page)), page => Assert.Distinct(page.Select(player => player.Message)));
+
+    [Fact]
     public void Every_page_has_a_fair_target_a_threat_and_a_trade_partner()
     {
         foreach (var city in Tables.GetCities().GetCities().Where(city => city.idx > Towns.LastNeutral))

@@ -48,10 +48,24 @@ public sealed class People : Feature
                 Settle(world, city, Page[(i < Page.Length ? i : i ^ 3) % Page.Length]); // a second page looks different
         if (isNew)
             PeoplesGuilds.Settle(world);
-        foreach (var player in world.Players.Where(player => player.IsComputer && !Words.Contains(player.Message)).ToList())
-            world.Touch(player).Message = Words[world.Dice.Next(Words.Length)];
+        foreach (var page in world.Players.Where(player => player.IsComputer).GroupBy(player => (player.City, player.Page)).ToList())
+            FindWords(world, page);
         foreach (var player in world.Players.Where(player => player.IsComputer && IsWoman(player.Name) != IsWoman(player.Heroes[0])).ToList())
             ChooseFace(world, world.Touch(player));
+    }
+
+    /// <summary>No two neighbours on a page say the same of themselves.</summary>
+    static void FindWords(World world, IEnumerable<Player> page)
+    {
+        HashSet<string> said = [];
+        foreach (var player in page)
+        {
+            if (Words.Contains(player.Message) && said.Add(player.Message))
+                continue;
+            string[] left = [.. Words.Except(said)];
+            world.Touch(player).Message = left[world.Dice.Next(left.Length)];
+            said.Add(player.Message);
+        }
     }
 
     static void Settle(World world, VoGdCity city, (double Reach, bool IsForeign) nature)

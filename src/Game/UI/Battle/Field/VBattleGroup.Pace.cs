@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 public partial class VBattleGroup
 {
     /// <summary>As many actions as the usual pace can tell within a minute, even if most of them have much to show.</summary>
-    const float ActionsInAMinute = 33;
+    const float ActionsInAMinute = 32;
 
     /// <summary>Faster than this, blows and words could not be told apart.</summary>
     const float Fastest = 2.2f;
