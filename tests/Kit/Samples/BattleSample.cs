@@ -30,6 +30,8 @@ public sealed class BattleSample : Component, ISample
     /// <summary>Opens the page of this troop; the enemy's begin with 9.</summary>
     public int Asks = -1;
 
+    static UserDataManager User => UserDataManager.GetInstance();
+
     int _turn;
     bool _isTold;
 
@@ -39,7 +41,7 @@ public sealed class BattleSample : Component, ISample
     {
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
         var decided = StagedBattle.Prepare(Army, Level, Seed);
-        UserDataManager.GetInstance().BattleInfo.Lesson = Lesson switch
+        User.BattleInfo.Lesson = Lesson switch
         {
             Lesson.None => null,
             Lesson.Ranks => new(Lesson, 8, 180, 1_240),
@@ -47,13 +49,12 @@ public sealed class BattleSample : Component, ISample
             Lesson.Care => new(Lesson, 0),
             _ => new(Lesson, 7, 7, 10),
         };
-        UserDataManager.GetInstance().BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;
-        UserDataManager.GetInstance().BattleInfo.Place = Farm > 0 ? new VoUdFarm { EResourceProductID = Farm, ECityID = 1 } : null;
-        UserDataManager.GetInstance().Shown = IsArena ? new(BattleSource.Arena) : Prize.Length > 0 ? new(BattleSource.Map) { Prize = Prize } : null;
-        var user = UserDataManager.GetInstance();
-        (user.ResourceBattleIsWin, user.ResourceBattleAttHp, user.ResourceBattleDefHp) = (decided.Code, decided.Attackers.Survivors, decided.Defenders.Survivors);
+        User.BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;
+        User.BattleInfo.Place = Farm > 0 ? new VoUdFarm { EResourceProductID = Farm, ECityID = 1 } : null;
+        User.Shown = IsArena ? new(BattleSource.Arena) : Prize.Length > 0 ? new(BattleSource.Map) { Prize = Prize } : null;
+        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (decided.Code, decided.Attackers.Survivors, decided.Defenders.Survivors);
         if (IsAlone)
-            UserDataManager.GetInstance().Hero._listhero.Clear();
+            User.Hero._listhero.Clear();
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
         screen._battleGroup.OnTurnCount += turn =>
         {
@@ -78,9 +79,8 @@ public sealed class BattleSample : Component, ISample
     static void TakeSpoils()
     {
         const int Part = 2, Sword = 1013, ThingToUse = 5, Hourglass = 1001;
-        var user = UserDataManager.GetInstance();
-        (user.receiveExploit, user.receiveCoin, user.receiveFood, user.AAwakeItemPerBattle) = (64, 4_180, 950, 1);
-        user.FirstReward = [new(10, Enums.AllResourceType.Point)];
-        (user.BattleResultItemListId, user.BattleResultItemListType, user.BattleResultItemListCount) = ([Sword, Hourglass], [Part, ThingToUse], [1, 5]);
+        (User.receiveExploit, User.receiveCoin, User.receiveFood, User.AAwakeItemPerBattle) = (64, 4_180, 950, 1);
+        User.FirstReward = [new(10, Enums.AllResourceType.Point)];
+        (User.BattleResultItemListId, User.BattleResultItemListType, User.BattleResultItemListCount) = ([Sword, Hourglass], [Part, ThingToUse], [1, 5]);
     }
 }
