@@ -1,7 +1,8 @@
 namespace Tamberlow.Game.Tests.Net;
 
 public sealed class MailReplyTests() : ReplyTests(
-    SmallGame.Table("emaileventtype.csv", [.. new[] { 1, 21, 22 }.Select(id => new VoGdMailEventType { idx = id })]))
+    SmallGame.Table("emaileventtype.csv", [.. new[] { 1, 21, 22, 200 }.Select(id => new VoGdMailEventType { idx = id })]),
+    SmallGame.Table("ebuilding.csv", [.. Enumerable.Range(1, 6).Select(level => new VoGdBuilding { Idx = level, ProductLevel = level })]))
 {
     const int Letter = -1, GuildLetter = 38, GameMaster = 999;
 
@@ -24,6 +25,14 @@ public sealed class MailReplyTests() : ReplyTests(
         Assert.Equal("1: 10 Coin, 50 Point", Attachments(Mail(1, GameMaster, attached: [(24, 50), (5, 10)])));
         Assert.Equal("1: 30 Food", Attachments(Mail(1, 21, parameters: ["30"])));
     }
+
+    [Theory]
+    [InlineData("5", 1)]
+    [InlineData("5 3", 3)]
+    [InlineData("5 9", 1)]
+    [InlineData("5 five", 1)]
+    public void A_letter_about_new_buildings_can_tell_of_several_levels(string levels, int told) =>
+        Assert.Equal(told, MailConverter.ConvertMail(Mail(1, 200, parameters: levels.Split(' ')))!.Contents.Count(letter => letter == '-'));
 
     [Theory]
     [InlineData(-1000, false)]
