@@ -79,7 +79,7 @@ public sealed partial class VMController
 
     protected override void OnLateFrame()
     {
-        if (_letsFinish && !CannotListen && !MustWait && !GameDataManager.GetInstance().IsBattleShown())
+        if (_letsFinish && !CannotListen && !MustWait)
         {
             _letsFinish = false;
             GoVmMsgPopup.OpenDelayedMsgPopup();

@@ -150,10 +150,10 @@ public sealed partial class VMController : VMControllerBase
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("TIMEEVENTMESSAGE"), reward), "TIMEEVENTTITLE");
     }
 
-    /// <summary>A message waits until the player has written what he is writing, or seen what he has found.</summary>
+    /// <summary>A message waits until the player has written what he is writing, or seen what he has found or how a battle ended.</summary>
     bool _letsFinish;
 
-    static bool CannotListen => BasePopup.IsPlayerWriting || ShownPopups.Popups.Any(popup => popup is BoxOpenPopup);
+    static bool CannotListen => BasePopup.IsPlayerWriting || GameDataManager.GetInstance().IsBattleShown() || ShownPopups.Popups.Any(popup => popup is BoxOpenPopup);
 
     bool MustWait => GoVmMsgPopup.Object.ActiveInHierarchy || GameDataManager.GetInstance().IsInBattle();
 
