@@ -58,15 +58,15 @@ public static class Rewards
     /// <summary>The levels at which somebody has the last titles' fame: they are for those who have ruled for months.</summary>
     static readonly int[] LastTitles = [35, 40, 45, 51, 59];
 
-    /// <summary>A title for every second level at first, and with each something new: a hero's place, a farm, a mine or a vassal. Fame comes from gifts to the city, quests and victories.</summary>
+    /// <summary>A title for every second level at first, and with each something new: a hero's place, a farm, a mine or a vassal. The first vassal comes before conquest opens. Fame comes from gifts to the city, quests and victories.</summary>
     static VoGdPlayerTitle Title(int title)
     {
         var level = title == 1 ? 1 : title + LastTitles.Length > Titles ? LastTitles[title + LastTitles.Length - Titles - 1] : 2 * title + 2;
         var fame = title == 1 ? 0 : Enumerable.Range(1, level).Sum(l => Pace.ExploitADay(l) * Pace.DaysAt(l) * 0.04);
         return new()
         {
-            idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level)), HeroCount = title / 2, PartsCityCount = Math.Max(title - 5, 0) / 2,
-            FarmCount = title < 3 ? 1 : 2, MineCount = title < 5 ? 1 : 2, DailyDownFame = title < 10 ? 0 : Curve.Round(fame * 0.002),
+            idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level)), HeroCount = title / 2, PartsCityCount = title < 5 ? 0 : Math.Max(title - 5, 2) / 2,
+            FarmCount = title < 3 ? 1 : 2, MineCount = title < 7 ? 1 : 2, DailyDownFame = title < 10 ? 0 : Curve.Round(fame * 0.002),
             NormalDamageIncreaseRate = 0.005f * title, SkillDamageIncreaseRate = 0.005f * title, MagicDamageIncreaseRate = 0.005f * title,
             NormalDamageDecreaseRate = 0.003f * title, SkillDamageDecreaseRate = 0.003f * title, MagicDamageDecreaseRate = 0.003f * title,
         };
