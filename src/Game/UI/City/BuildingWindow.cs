@@ -24,6 +24,8 @@ public sealed class BuildingWindow : Component
     public SceneObject _raised = null!;
     public HelperLabelWithIcon _gain = null!;
 
+    int _building;
+
     public List<VBtnLargePopup> _vbtns => field ??= Object.GetAllBelow<VBtnLargePopup>(includeInactive: true);
 
     static UserDataManager User => UserDataManager.GetInstance();
@@ -34,7 +36,9 @@ public sealed class BuildingWindow : Component
         _lbBuildingName.Text = L10N.GetLang(row.Name, true);
         _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(row.idx)}";
         _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true, showOnlyComma: true);
-        _lbBuildingUpgradeTime.Setup(CommonUtil.WorkTime(BuildingWork.Seconds(row.idx)));
+        _building = row.idx;
+        var delay = BuildingWork.Delay(row.idx);
+        _lbBuildingUpgradeTime.Setup($"{CommonUtil.WorkTime(BuildingWork.Seconds(row.idx))}{(delay > 0 ? $" (+{delay}%)" : "")}");
         ShowWork(row.idx);
     }
 
@@ -66,6 +70,8 @@ public sealed class BuildingWindow : Component
         _raised.SetActive(false);
         _raised.SetActive(true);
     }
+
+    protected override void OnCreated() => _lbBuildingUpgradeTime.Object.OnPress((time, press) => BuildingWork.ExplainDelay(time, press, _building));
 
     protected override void OnHidden() => _raised.SetActive(false); // or it would be celebrated again
 

@@ -15,6 +15,15 @@ public static class BuildingWork
     public static int Seconds(int building) =>
         Tables.GetBuildingSeconds(building, User.Building.GetBuildingLevel(building), User.Building.GetDayBuildingUpgradeCount());
 
+    /// <summary>By how many percent tired builders take longer for a building than in the morning; nothing where no whole minute is lost.</summary>
+    public static int Delay(int building) =>
+        Seconds(building) > Tables.GetBuildingSeconds(building, User.Building.GetBuildingLevel(building), begunToday: 0)
+            ? (int)MathF.Round(Tables.GetBuildersDelay(User.Building.GetDayBuildingUpgradeCount()) * 100) : 0;
+
+    /// <summary>Tells why a building takes longer than it did in the morning, wherever its time is shown.</summary>
+    public static void ExplainDelay(SceneObject time, bool press, int building) =>
+        SimpleDescPopup.Press(time, press, Delay(building) is > 0 and var delay ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUILDERS_TIRED"), delay) : "");
+
     /// <summary>No roof may stand higher than the city hall, whose level is the player's. What does not stand yet comes with its next levels.</summary>
     public static bool IsAtMaximum(int building) => building != (int)BuildingIdx.Cityhall
         && User.Building.GetBuildingLevel(building) is var level && (level == 0 || level >= User.Player.GetLevel());

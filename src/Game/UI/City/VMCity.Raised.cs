@@ -59,6 +59,20 @@ public sealed partial class VMCity
         AudioManager.Instance.PlayUISound(this, "Build_Done");
     }
 
+    /// <summary>Leads free builders to the building whose next level costs least, and names it; nothing when none can be raised.</summary>
+    public string? ShowWhereToBuild()
+    {
+        var (cheapest, row) = _buildingBtns.Select(building => (Building: building, Row: Tables.GetObjNameToBuildingData(building.Object.Name)))
+            .Where(place => place.Row is { } row && BuildingWork.HasPrice(row.idx) && !BuildingWork.IsAtMaximum(row.idx))
+            .OrderBy(place => BuildingWork.Price(place.Row!.idx)).FirstOrDefault();
+        if (cheapest is null)
+            return null;
+        var place = ASBuildingLvupEffect.Parent!.ToLocal(cheapest.Object.WorldPosition);
+        SetZoomOnPos(new Vector2(-place.X, -place.Y) * Map.Scale.X, Map.Scale.X);
+        cheapest.Celebrate();
+        return L10N.GetLang(row!.Name);
+    }
+
     /// <summary>What a new level has brought is told when the player has seen the hall rise, and its dust has settled.</summary>
     public bool IsNewsEarly => _raised.Count > 0 || _celebratesUntil > 0;
 

@@ -116,7 +116,8 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
                 check.CheckBuildingWaittingAcc(wait, wait.EWaittingTimeTypeID);
                 break;
             case WaittingTimeType.Build:
-                SimpleDescPopup.Tell(line, L10N.GetLang("UI_IDLESTATUS_BUILDING_DESC"));
+                SimpleDescPopup.Tell(line, VMCity.GetInstance()?.ShowWhereToBuild() is { } building
+                    ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_IDLESTATUS_BUILDING_NEXT"), building) : L10N.GetLang("UI_IDLESTATUS_BUILDING_DESC"));
                 break;
             case WaittingTimeType.Battle when isRunning:
                 check.CheckBattleWattingTime(wait);

@@ -37,6 +37,7 @@ public sealed class VBtnHouseTab : ListButton<int>
     protected override void OnCreated()
     {
         L10N.SetLang(Object, false);
+        _buildingTime.Object.Parent!.OnPress((time, press) => BuildingWork.ExplainDelay(time, press, House));
         this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, UpdateUpgradeButton);
     }
 
