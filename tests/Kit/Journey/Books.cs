@@ -68,5 +68,5 @@ public sealed class Books
         }
     }
 
-    static object? IdOf(object? entry) => Ids.Select(name => entry?.GetType().GetField(name)?.GetValue(entry)).FirstOrDefault(id => id is not null);
+    static object? IdOf(object? entry) => entry is VoUdQuestObject quest ? quest.eobj.idx : Ids.Select(name => entry?.GetType().GetField(name)?.GetValue(entry)).FirstOrDefault(id => id is not null);
 }
