@@ -237,9 +237,8 @@ public sealed partial class VBattlePopup
         _spCashBattleCountInfinity.Object.SetActive(forcedLeft is null);
         if (forcedLeft is { } left)
             ShowCount(_lbCashBattleCount, left, ForceMaxCount!.Value);
-        var free = User.Player.GetGameBuff(0);
         _goOrder.SetActive(Boss is null && !isSpent);
-        _lbOrder.Text = free > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_ORDER_FREE"), free) : "1";
+        _lbOrder.Text = Check.PriceOfMarch(0);
         _btnStartBattleCash.Text = $"{Tables.GetPriceOfBattle(Army?.EBattleArmyTypeID ?? 0, forceAttackCount, User.Player.GetDayForceBattleCount())}";
         if (Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLE_COUNT) is { } advertisement)
             _btnStartBattleAd.Text = $"{L10N.GetLang("UI_WATCH_AD")} ({advertisement.DailyMax - User.AdCount.GetCount(advertisement.idx)}/{advertisement.DailyMax})";

@@ -39,6 +39,9 @@ public sealed partial class Check
         return false;
     }
 
+    /// <summary>What the march to a battle of a kind costs: one order, or none while some battles are free today.</summary>
+    public static string PriceOfMarch(int bt) => User.Player.GetGameBuff(bt) is > 0 and var free ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_ORDER_FREE"), free) : "1";
+
     /// <summary>Offers one marching order, as many as are missing, and some for an advertisement. Each costs more than the last.</summary>
     public void BuyMC()
     {

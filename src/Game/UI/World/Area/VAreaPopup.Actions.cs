@@ -13,6 +13,9 @@ public sealed partial class VAreaPopup
 
     /// <summary>What a caravan would bring, below the word on its button.</summary>
     public HelperLabelWithIcon[] _caravanGain = [];
+
+    /// <summary>The marching order that a battle takes, below the word as well.</summary>
+    public HelperLabelWithIcon[] _attackOrder = [], _conquestOrder = [];
     public UILabelButton _btnTruce = null!, _btnAttack = null!, _btnArmistice = null!;
     public ArmisticePopup _armisticePopup = null!;
     public SwitchGroupSimple _btnGroups = new();
@@ -48,29 +51,33 @@ public sealed partial class VAreaPopup
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         ShowOdds(data);
+        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? OrderFor(Attack) : null);
+        ShowBelow(_btnConquer.btns, _conquestOrder, _btnConquer.Selected ? OrderFor(Conquest) : null);
         _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
             && User.Trade.GetTradeState() is DaoUdTrade.UserTradeState.NORMAL or DaoUdTrade.UserTradeState.RECEIVED && IsWelcome(data);
-        ShowCaravan(_btnTrade.Selected ? data.Caravan : null);
+        ShowBelow(_btnTrade.btns, _caravanGain, _btnTrade.Selected && data.Caravan is { } gain ? $"+{CommonUtil.ConvNumToStr(gain)}" : null);
     }
 
-    void ShowCaravan(int? gain)
+    static string OrderFor(int battle) => User.Player.GetGameBuff(battle) > 0 ? L10N.GetLang("lb_Free") : "1";
+
+    /// <summary>Words on buttons stand in the middle, unless something is told below them.</summary>
+    static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, string? text)
     {
         const float Middle = 3, Upper = 24;
-        foreach (var (button, label) in _btnTrade.btns.Zip(_caravanGain))
+        foreach (var (button, label) in buttons.Zip(labels))
         {
-            label.Object.SetActive(gain is not null);
-            label.Setup($"+{CommonUtil.ConvNumToStr(gain ?? 0)}");
-            button._lbText!.Object.MoveTo(y: gain is null ? Middle : Upper);
+            label.Object.SetActive(text is not null);
+            label.Setup(text ?? "");
+            button._lbText!.Object.MoveTo(y: text is null ? Middle : Upper);
         }
     }
 
     void ShowOdds(VoUdOccupation? data)
     {
         var odds = _btnAttack.Selected && IsEnemy || _btnConquer.Selected ? data?.Odds : null;
-        _odds.SetActive(odds is not null);
+        _odds.Object.SetActive(odds is not null);
         _winter.SetActive(data is not null && User.Player.IsWinter && (IsEnemy || IsNeighbour));
-        _lbDefenders.Text = CommonUtil.ConvNumToStr(data?.Defenders ?? 0);
-        VBattlePopup.ShowOdds(_lbOdds, odds);
+        _odds.Show(data?.Defenders ?? 0, odds);
     }
 
     static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);

@@ -26,11 +26,10 @@ public sealed partial class VAreaPopup : BasePopup
     public SceneObject _hostilityRow = null!, _mail = null!;
 
     /// <summary>Who would defend the city, and what scouts think of it: for those who can march there.</summary>
-    public SceneObject _odds = null!;
+    public DefendersRow _odds = null!;
 
     /// <summary>Why nobody marches there now.</summary>
     public SceneObject _winter = null!;
-    public Label _lbDefenders = null!, _lbOdds = null!;
 
     AreaPopupType _type;
     VoUdOccupation? _data;
@@ -70,6 +69,7 @@ public sealed partial class VAreaPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => OnRegionChanged());
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnRegionChanged);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateGameBuffEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
         this.Hear(TimerController.OnUpdate, OnTick);
         this.Hear(TimerController.Skipped, seconds => _spTime = Math.Max(_spTime - seconds, Math.Min(_spTime, 1))); // the next second shows it

@@ -14,8 +14,7 @@ public sealed class VResourcePopup : BasePopup
     public SceneObject _guild = null!;
 
     /// <summary>Whom one would have to beat, and how that would go.</summary>
-    public SceneObject _soldiers = null!;
-    public Label _lbSoldiers = null!, _lbOdds = null!;
+    public DefendersRow _soldiers = null!;
 
     /// <summary>What the line with the time is called: how long somebody holds the place, or how long the player could.</summary>
     public Label _lbTimeName = null!;
@@ -29,6 +28,9 @@ public sealed class VResourcePopup : BasePopup
     public Sprite _holderMark = null!;
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
     public UILabelButton _btnAttack = null!, _btnAbandon = null!;
+
+    /// <summary>The marching order that an attack takes.</summary>
+    public HelperLabelWithIcon _order = null!;
 
     ProductionSite? _site;
     bool _isFarm;
@@ -62,6 +64,7 @@ public sealed class VResourcePopup : BasePopup
         this.Hear(network.ScFarmExpireEvent, id => OnExpired(id, isFarm: true));
         this.Hear(network.ScMineExpireEvent, id => OnExpired(id, isFarm: false));
         this.Hear(network.UpdateSoldierEvent, _ => OnArmyChanged());
+        this.Hear(network.UpdateGameBuffEvent, ShowOrder);
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnArmyChanged);
         this.Hear(TimerController.OnUpdate, () => CountDown(1));
         this.Hear(TimerController.Skipped, CountDown);
@@ -76,6 +79,7 @@ public sealed class VResourcePopup : BasePopup
         var isHere = site.ECityID == User.Player.GetECityId();
         _btnAbandon.Object.SetActive(IsMine);
         _btnAttack.Object.SetActive(!IsMine && isHere);
+        ShowOrder();
         _lbOutsideTerritory.SetActive(!IsMine && !isHere);
     }
 
@@ -107,9 +111,8 @@ public sealed class VResourcePopup : BasePopup
     {
         _npcBanner.SetActive(IsArmy);
         _guild.SetActive(!IsArmy);
-        _soldiers.SetActive(IsArmy || site.Odds is not null);
-        _lbSoldiers.Text = CommonUtil.ConvNumToStr(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders);
-        VBattlePopup.ShowOdds(_lbOdds, site.Odds);
+        _soldiers.Object.SetActive(IsArmy || site.Odds is not null);
+        _soldiers.Show(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders, site.Odds);
         _flagMyFacility.SetActive(IsMine);
         _lbYield.Text = L10N.GetLang(IsMine ? "UI_SITE_YIELD_OWN" : "UI_SITE_YIELD");
         _holderMark.SpriteName = IsArmy ? "icon_skull" : "icon_resouceHero";
@@ -127,6 +130,8 @@ public sealed class VResourcePopup : BasePopup
         var morning = (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0).TotalSeconds;
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime > 0 ? _remainTime : Math.Min(minutes * 60, morning));
     }
+
+    void ShowOrder() => _order.Setup(Check.PriceOfMarch(_isFarm ? FarmBattle : MineBattle));
 
     void OnClickEvent(SceneObject go)
     {

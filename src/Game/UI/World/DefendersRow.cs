@@ -1,0 +1,29 @@
+namespace Tamberlow.UI;
+
+/// <summary>Who defends a place, on its card, and what scouts think of it. Whoever has gaps in the own ranks finds recruits behind it.</summary>
+public sealed class DefendersRow : Component
+{
+    const float Edge = 28, BesideArrow = 64;
+
+    public Label _soldiers = null!, _odds = null!;
+    public Sprite _ground = null!;
+    public SceneObject _arrow = null!;
+
+    /// <param name="odds">victories in ten battles; nothing where nobody would fight</param>
+    public void Show(int soldiers, int? odds)
+    {
+        var leadsOn = odds is not null && Check.NeedsRecruits;
+        _soldiers.Text = CommonUtil.ConvNumToStr(soldiers);
+        VBattlePopup.ShowOdds(_odds, odds);
+        _odds.Object.MoveTo(_ground.Object.Scale.X / 2 - (leadsOn ? BesideArrow : Edge));
+        _ground.SpriteName = leadsOn ? "Panel_listRow" : "Panel_textbase02";
+        _arrow.SetActive(leadsOn);
+        Object.Get<BoxCollider>()!.Enabled = leadsOn;
+    }
+
+    protected override void OnCreated()
+    {
+        Object.OnClick(_ => Check.HireHere());
+        Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, L10N.GetLang("lb_RecruitBtn")));
+    }
+}
