@@ -170,4 +170,29 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         game.Run(0.1);
         Assert.Equal(isWayOpen, VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Cityhall, Titles));
     }
+
+    [Theory]
+    [InlineData(ScType.City)]
+    [InlineData(ScType.Local)]
+    public void A_title_that_a_mission_brings_is_celebrated_once_its_rewards_were_read(ScType screen)
+    {
+        var game = city.Enter(player =>
+        {
+            player.Build(15);
+            player.Country = 1;
+            player.Did(Server.Deed.TaxesCollected, 50);
+            (player.Title, player[AllResourceType.Fame]) = (1, Tables.GetPlayerTitleData(2)!.Fame - 1);
+        });
+        VUIBottomLeft.GoTo(screen);
+        city.AwaitAllAnswers();
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
+        city.AwaitAllAnswers();
+        var missions = game.Find<VMissionTap>("VMissionTap(Clone)")._dragListTab.GetButtons().Cast<DragQuestButton>();
+        game.Tap(missions.First(mission => mission.ButtonStatus == DragQuestButton.QuestButtonStatus.REWARD)._btnAcceptReward.Object);
+        city.AwaitAllAnswers();
+        Assert.False(game.IsShown("PromotionMsgPopup"));
+        game.PressKey(Key.Enter);
+        game.Run(0.1);
+        Assert.True(game.IsShown("PromotionMsgPopup"));
+    }
 }
