@@ -69,6 +69,8 @@ public class DragablePanel : Component, IOnClickEventHandler
 
     public void OnDragEvent(SceneObject go, Vector2 value)
     {
+        if (!_isPanelDrag)
+            SimpleDescPopup.Instance?.Close(0); // the press was meant for the map, and not for what stands there
         _isPanelDrag = true;
         Scroll(value);
     }
