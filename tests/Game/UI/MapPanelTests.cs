@@ -168,4 +168,25 @@ public sealed class MapPanelTests : IDisposable
         root.Object.DestroyNow();
         (GameConfig.ScreenAlignHorizontal, GameConfig.ScreenAlignVertical) = (1, 1);
     }
+
+    [Theory]
+    [InlineData(1, -500)]
+    [InlineData(0, 0)] // who has moved the view to one side wants the displays there, too
+    [InlineData(2, 0)]
+    public void Displays_keep_to_the_edges_of_a_wide_window_and_come_back_with_its_shape(int alignment, float way)
+    {
+        Camera.Main!.FillsWindow = true;
+        GameConfig.ScreenAlignHorizontal = alignment;
+        var root = new SceneObject("UI").Add<UIRoot>();
+        var display = new SceneObject("Display").Add<AtEdge>();
+        (display.Side, display.Object.Position) = (new Vector2(-1, 1), new Vector3(100, 50, 0));
+        foreach (var (width, goal) in new[] { (3442, 100 + way), (2442, 100) })
+        {
+            Screen.Resize(width, 1290);
+            _game.Run(0.1);
+            Assert.Equal(new Vector2(goal, 50), new Vector2(display.Object.Position.X, display.Object.Position.Y), (a, b) => Vector2.Distance(a, b) < 1);
+        }
+        root.Object.DestroyNow();
+        GameConfig.ScreenAlignHorizontal = 1;
+    }
 }
