@@ -1,15 +1,18 @@
 namespace Tamberlow.Engine;
 
+/// <summary>What a template writes into one field.</summary>
+sealed record FilledField(Member Member, FieldValue Value);
+
 /// <summary>What a template writes into the fields of a component or record. They are few, and read one by one for every copy.</summary>
-sealed class FilledFields : List<KeyValuePair<Member, FieldValue>>
+sealed class FilledFields : List<FilledField>
 {
     public FieldValue? this[Member member]
     {
-        get => FindIndex(field => field.Key == member) is >= 0 and var place ? this[place].Value : null;
+        get => Find(field => field.Member == member)?.Value;
         set
         {
-            var field = KeyValuePair.Create(member, value!);
-            if (FindIndex(other => other.Key == member) is >= 0 and var place)
+            var field = new FilledField(member, value!);
+            if (FindIndex(other => other.Member == member) is >= 0 and var place)
                 this[place] = field;
             else
                 Add(field);

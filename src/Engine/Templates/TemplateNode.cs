@@ -77,8 +77,8 @@ sealed class TemplateNode
     {
         var created = copy[Index];
         for (var i = 0; i < Components.Count; i++)
-            foreach (var (member, value) in Components[i].Fields)
-                member.Set(created.Components[i], value.In(copy));
+            foreach (var field in Components[i].Fields)
+                field.Member.Set(created.Components[i], field.Value.In(copy));
         foreach (var child in Children)
             child.Fill(copy);
     }
