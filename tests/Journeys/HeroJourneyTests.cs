@@ -153,8 +153,7 @@ public sealed class HeroJourneyTests(TestServer test) : IClassFixture<TestServer
         _game.Tap(Yes);
         _game.Await(() => User.Hero.GetHero(id)!.CAwakeningItem > 0);
         Settle();
-        Tap("BtnGive");
-        _game.Tap("BtnConfirm");
+        _game.Tap("BtnConfirm"); // the question comes by itself
         _game.Await(() => User.Hero.GetHero(id)!.EHeroID != kind);
     }
 
