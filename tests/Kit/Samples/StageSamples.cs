@@ -39,6 +39,13 @@ public sealed class StageSamples : Component
         Meet(army, fought: 0);
     }
 
+    /// <summary>No hero follows the player, so that the lord will not either.</summary>
+    public void MeetAlone(int army)
+    {
+        UserDataManager.GetInstance().Hero._listhero.Clear();
+        Meet(army, fought: 0);
+    }
+
     void Meet(int army, int fought)
     {
         var tables = GameDataManager.GetInstance();
