@@ -181,13 +181,14 @@ public sealed partial class VBattlePopup
     /// <summary>Whether a lord joins, or what keeps him from it. Nobody is to think that his own hero stands there.</summary>
     void ShowLord()
     {
-        _goLord.SetActive(Army is { DropHeroRate: > 0 });
-        if (Army is not { DropHeroRate: > 0 } army)
+        var isCousin = Army is not null && Turncoat.Serves(Army);
+        _goLord.SetActive(isCousin || Army is { DropHeroRate: > 0 });
+        if (Army is not { } army)
             return;
         var obstacle = Turncoat.ObstacleFor(army);
         _spLord.SpriteName = Tables.GetHeroData(army.EHeroID)?.GetImageName() ?? "";
         _spLord.grayScale = obstacle is null ? 0 : 1;
-        _lbLord.Text = Turncoat.Serves(army) ? L10N.GetLang("UI_BATTLE_COUSIN") : obstacle?.Count ?? $"{MathF.Round(army.DropHeroRate * 100)}%";
+        _lbLord.Text = isCousin ? L10N.GetLang("UI_BATTLE_COUSIN") : obstacle?.Count ?? $"{MathF.Round(army.DropHeroRate * 100)}%";
     }
 
     /// <summary>Exploits are green against the strong, and warn where they are hardly worth the way.</summary>
