@@ -3,20 +3,22 @@ namespace Tamberlow.Tables;
 /// <summary>What buildings cost, how long they take, and what each of their levels gives.</summary>
 public static class Buildings
 {
-    /// <summary>Each building's share of the coin that a level costs, and of the city hall's building time.</summary>
+    /// <summary>What each building costs, in hundredths of the city hall's price, and its share of the city hall's building time. Whoever raises them all pays for two city halls, so that a day's coin never does for everything.</summary>
     static readonly Dictionary<int, (double Coin, double Time)> Shares = new()
     {
-        [1] = (40, 1), [3] = (1.5, 0.1), [9] = (1.5, 0.1), [13] = (2, 0.12), [4] = (1.5, 0.12), [24] = (1, 0.12), [25] = (1, 0.12),
-        [6] = (2, 0.12), [10] = (2.5, 0.15), [11] = (1, 0.1), [16] = (1.5, 0.15), [18] = (1, 0.1), [20] = (1, 0.1), [21] = (1, 0.1), [23] = (1, 0.1),
+        [CityHall] = (100, 1), [3] = (9, 0.1), [9] = (9, 0.1), [13] = (12, 0.12), [4] = (9, 0.12), [24] = (6, 0.12), [25] = (6, 0.12),
+        [6] = (12, 0.12), [10] = (12, 0.15), [11] = (6, 0.1), [Temple] = (9, 0.15), [18] = (6, 0.1), [20] = (6, 0.1), [21] = (6, 0.1), [23] = (6, 0.1),
         [2] = House, [5] = House, [7] = House, [8] = House, [12] = House, [14] = House, [15] = House, [17] = House, [19] = House, [22] = House,
     };
 
-    static (double Coin, double Time) House => (0.8, 0.05);
+    const int CityHall = 1, Temple = 16;
+
+    static (double Coin, double Time) House => (5, 0.05);
 
     static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
 
-    /// <summary>What a player puts into buildings, against the income that houses at the city hall's level would bring: more while quests help, less once houses lag behind.</summary>
-    static readonly Curve Thrift = new((1, 0.6), (8, 0.8), (12, 1.6), (18, 2.4), (28, 2.4), (36, 3.4), (60, 4.2), (100, 4.2));
+    /// <summary>What a player puts into the city hall, against the income that houses at its level would bring: all other things bring ever more beside the taxes.</summary>
+    static readonly Curve Thrift = new((1, 0.5), (8, 0.5), (12, 0.95), (18, 1.2), (28, 1.2), (36, 1.8), (60, 2.3), (100, 2.3));
 
     /// <summary>The player level that opens each building.</summary>
     static Dictionary<int, int> opening = [];
@@ -50,20 +52,19 @@ public static class Buildings
     /// <summary>The share of a day's income that a market trades. The first ones have few customers, or what missions bring would pay for a dozen city halls.</summary>
     static readonly Curve Trade = new((1, 0.07), (8, 0.08), (20, 0.3), (100, 0.3));
 
-    /// <summary>New buildings share in what a level costs, but each level costs more than the one before.</summary>
-    static int[] Prices(int building) => Curve.Rising(Enumerable.Range(1, Pace.MaxLevel + 1).Select(level => Share(building, level)));
+    public static double HallPrice(int level) => Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level];
 
-    static double Share(int building, int level)
+    /// <summary>Each level costs more than the one before.</summary>
+    static int[] Prices(int building) => Curve.Rising(Enumerable.Range(1, Pace.MaxLevel + 1).Select(level => Price(building, level)));
+
+    static double Price(int building, int level)
     {
-        var open = Shares.Where(share => opening[share.Key] <= level).Sum(share => share.Value.Coin);
-        var share = Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level] * Shares[building].Coin / open;
+        var share = HallPrice(level) * Shares[building].Coin / 100;
         return Math.Max(building == Temple ? Math.Min(share, Payback * Pace.TempleADay(level)) : Houses.Contains(building) ? Math.Min(share, Payback * Pace.HouseADay(level)) : share, 10);
     }
 
     /// <summary>After so many days, houses and the temple have brought home what they have cost; a few more where prices have to rise. On the first evenings they need fewer.</summary>
-    const double Payback = 4.8;
-
-    const int Temple = 16;
+    const double Payback = 7;
 
     /// <summary>What a hundred recruits eat, in every barracks: nobody who enlarges them pays for it with dearer soldiers. Armies grow, and hunger with them.</summary>
     public const int FoodForHundred = 65;

@@ -17,7 +17,7 @@ public static class Rewards
     /// <summary>Places for heroes: those that everybody has, and the most that there can be. The prices stand at the number of places.</summary>
     const int FreeHeroPlaces = 3, HeroPlaces = 16;
 
-    const int BuilderGlass = 1005, Book = 1006;
+    const int Plan = 1001, BuilderGlass = 1005;
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
@@ -38,8 +38,8 @@ public static class Rewards
         })));
         yield return ("efameranking.csv", Sheet.Of(Enumerable.Range(1, 20).Select(place => new VoGdFameRanking
         {
-            idx = place, RewardType = [8, 1, 1, 3, 0, 0], RewardId = [0, BuilderGlass, Book, Boxes.Region(Math.Max(9 - place, 1)), 0, 0], // glasses and books are worth more to a greater city
-            RewardNum = [Curve.Round(100 / Math.Sqrt(place)), Curve.Round(120 / Math.Sqrt(place)), Curve.Round(40 / Math.Sqrt(place)), 1, 0, 0],
+            idx = place, RewardType = [8, 1, 1, 3, 0, 0], RewardId = [0, BuilderGlass, Plan, Boxes.Region(Math.Max(9 - place, 1)), 0, 0], // glasses are worth more to a greater city, and plans bring insignia, wine and bread to use
+            RewardNum = [Curve.Round(100 / Math.Sqrt(place)), Curve.Round(60 / Math.Sqrt(place)), Curve.Round(12 / Math.Sqrt(place)), 1, 0, 0],
         })));
         yield return ("estatdamage.csv", Sheet.Of(Enumerable.Range(0, 201).Select(ahead => new VoGdStatDamage { idx = ahead + 1, ratio = 1 + 0.005f * ahead })));
         yield return ("erandomtable.csv", Dice());
@@ -47,7 +47,7 @@ public static class Rewards
 
     static VoGdSpendTable Spend(int bought) => new()
     {
-        idx = bought + 1, ForcedTaxGold = 5 + 3 * bought, ForcedTaxIncreaseCoinRate = 150 + 10 * Math.Min(bought, 10), MilitaryCommandGold = 2 + bought / 5,
+        idx = bought + 1, ForcedTaxGold = 10 + 5 * bought, ForcedTaxIncreaseCoinRate = 150 + 10 * Math.Min(bought, 10), MilitaryCommandGold = 2 + bought / 5,
         ForceAttackPoint = 5 + bought, ForceAttackPointElite = 10 + 10 * bought, ForceAttackPointBoss = 20 + 20 * bought, ResetAddAbilityPrice = Math.Min(5 + 5 * bought, 50),
         AddDevelopBuildingCountCoin = bought < 2 ? 5000 * (int)Math.Pow(10, bought) : 0, AddDevelopBuildingCount = bought < BuildingQueues ? 100 * bought : 0,
         AddDevelopTrainingCountCoin = bought < 3 ? 3000 * (int)Math.Pow(8, bought) : 0, AddDevelopTrainingCount = bought < TrainingQueues ? 50 * bought : -1,

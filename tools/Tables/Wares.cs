@@ -98,8 +98,8 @@ public static class Wares
         IsComposition = 1, CompositionCount = Shards, CompositionEItemTypeID = 2, CompositionEItemID = masterwork.idx,
     };
 
-    /// <summary>Coin for one step, before the piece's own factor of about ten: thirty pieces keep up with the city for a sixth of its income.</summary>
-    static int Enhancing(int level) => Math.Max(1, Curve.Round(Pace.CoinADay(Math.Min(level, Pace.MaxLevel)) * Pace.DaysAt(Math.Min(level, Pace.MaxLevel)) / 6 / 30 / 10));
+    /// <summary>Coin for one step, before the piece's own factor of about ten: thirty pieces keep up with the city for an eighth of what the city hall costs.</summary>
+    static int Enhancing(int level) => Math.Max(1, Curve.Round(Buildings.HallPrice(Math.Min(level, Pace.MaxLevel)) / 8 / 30 / 10));
 
     static VoGdJewelry Gem(int gem, int level)
     {

@@ -52,6 +52,9 @@ public sealed record NeighbourInfo : Message
 
     /// <summary>What one of the player's caravans would bring him from there.</summary>
     [Key(7)] public int? Caravan;
+
+    /// <summary>The coin that he would pay the player in a day, once conquered.</summary>
+    public int? Tribute;
 }
 
 /// <summary>Who stands above and below somebody; the lord's id is below 0 for none.</summary>

@@ -3,8 +3,8 @@ namespace Tamberlow.Server;
 /// <summary>Neighbours who were beaten swear an oath and pay tribute, until they beat their lord or somebody else does.</summary>
 public sealed class Conquests : Feature
 {
-    /// <summary>The part of a tax collection that a vassal pays every half hour: about a fifteenth of what a day's taxes bring.</summary>
-    const double Tithe = 1 / 60.0;
+    /// <summary>The part of a tax collection that a vassal pays every half hour: two of a day's collections.</summary>
+    const double Tithe = 1 / 24.0;
 
     /// <summary>However long somebody was away, the collectors come for one day, and leave nine coins of ten.</summary>
     const int Day = 48, Part = 10;
@@ -22,6 +22,9 @@ public sealed class Conquests : Feature
             Pay(world, vassal, player, count);
         }
     }
+
+    /// <summary>What somebody would pay a lord in a day.</summary>
+    public static int GetTribute(World world, Player vassal) => (int)(Taxes.Yield(world, vassal) * Tithe * Day);
 
     static void Pay(World world, Player vassal, Player lord, int count)
     {

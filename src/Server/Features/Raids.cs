@@ -261,6 +261,6 @@ public sealed class Raids : Feature
 
 public sealed partial class Today
 {
-    /// <summary>Raids on each beast.</summary>
+    /// <summary>Raids won against each beast: whoever loses may try again, for the full share.</summary>
     public Dictionary<int, int> Raids { get; set; } = [];
 }

@@ -58,10 +58,12 @@ public sealed class Regions : Feature
     {
         var (world, player) = (turn.World, turn.World.GetPlayer(turn.Double("A1")));
         var lord = world.Players.Find(player.Lord);
+        People.CatchUp(world, player);
         var info = new NeighbourInfo
         {
             Ties = new() { Id = player.Id, Lord = lord?.Id ?? LiegeState.Nobody, LordName = lord?.Name ?? "", Vassals = [.. player.GetVassals(world).Select(vassal => vassal.Name)] },
             CanMakePeace = !player.Today.HadArmistice, FameReturns = turn.Player.FameRests.GetValueOrDefault(player.Id), Peace = player.ProtectedFor(world), Caravan = Trade.FindShare(world, turn.Player, player),
+            Tribute = Conquests.GetTribute(world, player),
         };
         return player == turn.Player ? info : Scout(turn, Attacks.FindDefender(world, turn.Player, player), info);
     }

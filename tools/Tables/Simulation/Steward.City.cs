@@ -38,24 +38,28 @@ public sealed partial class Steward
             && Ask("Player.TAXFORCEDRECEIVE");
     }
 
-    /// <summary>
-    /// The city hall first, or the bank if it is too small for that; then a laboratory that has nothing to study, and whatever lags behind
-    /// most. What is done at once for next to nothing, one presses until it is not.
-    /// </summary>
+    /// <summary>Work for all builders, one press after the other.</summary>
     bool Build()
     {
-        if (!HasBuilders)
+        if (!HasBuilders || ChooseBuilding() is not { } first || !Raise(first))
             return false;
-        var hall = Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level);
-        var next = Tables.GetAllBuildings().Where(building => CanRise((BuildingIdx)building.Idx))
-            .OrderBy(building => building.Idx == (int)(Player.MaxCoin < hall ? BuildingIdx.Bank : BuildingIdx.Cityhall) ? -1
-                : building.Idx == (int)BuildingIdx.Lab && !OpenResearch.Any() ? 0 : Player.LevelOf((BuildingIdx)building.Idx))
-            .FirstOrDefault(building => PriceOf(building) <= Player[Coin] - Rations);
-        if (next is null || !Raise(next))
-            return false;
-        for (; HasBuilders && Tables.GetAllBuildings().Find(IsTrifle) is { } trifle && Raise(trifle); _seconds++)
+        for (; HasBuilders && ChooseBuilding() is { } next && Raise(next); _seconds++)
             continue;
         return true;
+    }
+
+    /// <summary>
+    /// The city hall first, or the bank if it is too small for that; then, of what the city hall can spare, a laboratory that has nothing
+    /// to study, and whatever lags behind most.
+    /// </summary>
+    VoGdBuilding? ChooseBuilding()
+    {
+        var pressing = Player.MaxCoin < Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level) ? BuildingIdx.Bank : BuildingIdx.Cityhall;
+        return Tables.GetAllBuildings().Where(building => CanRise((BuildingIdx)building.Idx))
+            .OrderBy(building => building.Idx == (int)pressing ? -1 : IsWantedLab(building) ? 0 : Player.LevelOf((BuildingIdx)building.Idx))
+            .FirstOrDefault(building => PriceOf(building) <= (building.Idx == (int)pressing ? Player[Coin] - Rations : IsWantedLab(building) ? Spare : Spare / Trifle));
+
+        bool IsWantedLab(VoGdBuilding building) => building.Idx == (int)BuildingIdx.Lab && !OpenResearch.Any();
     }
 
     bool CanRaiseHall => HasBuilders && CanRise(BuildingIdx.Cityhall) && Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level) <= Player[Coin] - Rations;
@@ -66,11 +70,8 @@ public sealed partial class Steward
 
     int PriceOf(VoGdBuilding building) => Tables.GetBuildingPrice(building.Idx, Player.LevelOf((BuildingIdx)building.Idx));
 
-    bool IsTrifle(VoGdBuilding building) => CanRise((BuildingIdx)building.Idx) && PriceOf(building) <= (Player[Coin] - Rations) / Trifle
-        && Tables.GetBuildingSeconds(building.Idx, Player.LevelOf((BuildingIdx)building.Idx), Player.Today.Upgrades) == 0;
-
-    /// <summary>Nobody thinks about such a share of his coin.</summary>
-    const int Trifle = 20;
+    /// <summary>Nobody thinks long about such a share of what he can spare.</summary>
+    const int Trifle = 3;
 
     bool CanRise(BuildingIdx building) => Tables.GetBuilding((int)building)!.ProductLevel <= Player.Level
         && Player.LevelOf(building) < Tables.GetCity(Player.City)!.LevelLimit && (building == BuildingIdx.Cityhall || Player.LevelOf(building) < Player.Level)

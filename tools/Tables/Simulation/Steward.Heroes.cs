@@ -7,7 +7,7 @@ namespace Tamberlow.Simulation;
 // Heroes: who serves, what they wear, what they learn.
 public sealed partial class Steward
 {
-    const int Book = 1006, Hammer = 1013, Plan = 1001, BySword = 1, MostBlows = 10, Good = 3, Best = 4;
+    const int Book = 1006, Hammer = 1013, Plan = 1001, BySword = 1, MostBlows = 10, Good = 3;
 
     static readonly AllResourceType[] Awakeners = [AwakenA, AwakenB, AwakenC];
 
@@ -226,11 +226,11 @@ public sealed partial class Steward
             && Ask(new PractiseTalents { Hero = hero.Id, Way = 1 });
     }
 
-    /// <summary>Whoever leads soldiers of a low tier calls for others; when nobody is left to awaken, only the best are good enough, for all.</summary>
+    /// <summary>Whoever leads soldiers of a low tier calls for others; those at home do so when nobody is left to awaken. Better ones than good are too rare to send good ones away.</summary>
     bool CallForOthers()
     {
-        var (callers, tier) = Player.Heroes.TrueForAll(hero => RowOf(hero).AwakeningLevel == 2) ? (Player.Heroes.OrderByDescending(Fighters.Contains), Best) : (Fighters.AsEnumerable(), Good);
-        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? callers.FirstOrDefault(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < tier) : null;
+        var callers = Player.Heroes.TrueForAll(hero => RowOf(hero).AwakeningLevel == 2) ? Player.Heroes.OrderByDescending(Fighters.Contains) : Fighters.AsEnumerable();
+        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? callers.FirstOrDefault(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < Good) : null;
         return hero is not null && Tables.GetAscensionSpendData(RowOf(hero).Grade, RowOf(hero).AwakeningLevel) is { } price && Player[AwakenA] >= price.Insignia
             && Player[AwakenB] >= price.Wine && Player[AwakenC] >= price.Bread && (Player.FindStack(NormalItem, Plan)?.Count ?? 0) >= price.ExpressPlan
             && Ask("Hero.CHANGESOLDIER", new() { { "H1", hero.Id } });

@@ -27,6 +27,9 @@ public sealed class VoUdOccupation
     /// <summary>What a caravan would bring from there; nothing where none can go.</summary>
     public int? Caravan;
 
+    /// <summary>The coin that a vassal would pay in a day.</summary>
+    public int? Tribute;
+
     public VoUdOccupationPlayer? _lordPlayer;
     public List<VoUdOccupationPlayer> _listLiegePlayer = [];
 

@@ -43,9 +43,10 @@ public sealed class NetSendShop : NetSendBase
 
         void Ask(string key, int currency, Action buy)
         {
+            var amount = info.reward_num > 1 ? $" ({CommonUtil.ConvNumToStrOnlyComma(info.reward_num)})" : "";
             var currencyName = L10N.GetLang(GameDataManager.GetInstance().GetNormalItemData(currency)?.Name);
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), info.price, name, currencyName), L10N.GetLang("UI_GEM_COMPOSE_GOLDCOMPOSE"),
+                1, CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), info.price, name, currencyName, amount), L10N.GetLang("UI_GEM_COMPOSE_GOLDCOMPOSE"),
                 Once(buy), [(currency, info.price)]);
         }
     }

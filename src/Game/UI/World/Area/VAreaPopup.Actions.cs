@@ -11,11 +11,8 @@ public sealed partial class VAreaPopup
 
     public UILabelButtonPair _btnAffiliate = new(), _btnConquer = new(), _btnTrade = new();
 
-    /// <summary>What a caravan would bring, below the word on its button.</summary>
-    public HelperLabelWithIcon[] _caravanGain = [];
-
-    /// <summary>The marching order that a battle takes, below the word as well.</summary>
-    public HelperLabelWithIcon[] _attackOrder = [], _conquestOrder = [];
+    /// <summary>Below the words on their buttons: what a caravan would bring, and a vassal in a day; the marching order that an attack takes.</summary>
+    public HelperLabelWithIcon[] _caravanGain = [], _tribute = [], _attackOrder = [];
     public UILabelButton _btnTruce = null!, _btnAttack = null!, _btnArmistice = null!;
     public ArmisticePopup _armisticePopup = null!;
     public SwitchGroupSimple _btnGroups = new();
@@ -51,14 +48,15 @@ public sealed partial class VAreaPopup
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         ShowOdds(data);
-        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? OrderFor(Attack) : null);
-        ShowBelow(_btnConquer.btns, _conquestOrder, _btnConquer.Selected ? OrderFor(Conquest) : null);
+        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? User.Player.GetGameBuff(Attack) > 0 ? L10N.GetLang("lb_Free") : "1" : null);
         _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
             && User.Trade.GetTradeState() is DaoUdTrade.UserTradeState.NORMAL or DaoUdTrade.UserTradeState.RECEIVED && IsWelcome(data);
-        ShowBelow(_btnTrade.btns, _caravanGain, _btnTrade.Selected && data.Caravan is { } gain ? $"+{CommonUtil.ConvNumToStr(gain)}" : null);
+        ShowBelow(_btnTrade.btns, _caravanGain, _btnTrade.Selected ? data.Caravan : null, "+{1}");
+        ShowBelow(_btnConquer.btns, _tribute, _btnConquer.Selected && !IsMyLord ? data.Tribute : null, L10N.GetLang("UI_AREA_TRIBUTE"));
     }
 
-    static string OrderFor(int battle) => User.Player.GetGameBuff(battle) > 0 ? L10N.GetLang("lb_Free") : "1";
+    static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, int? gain, string text) =>
+        ShowBelow(buttons, labels, gain is null ? null : CommonUtil.ConvTagMsg(text, CommonUtil.ConvNumToStr(gain.Value)));
 
     /// <summary>Words on buttons stand in the middle, unless something is told below them.</summary>
     static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, string? text)
