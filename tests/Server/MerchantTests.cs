@@ -65,16 +65,17 @@ public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Gold_and_time_bring_others()
     {
+        var (gold, prices) = (100, Tables.GetWorldConfig());
         await using var game = await JoinAsync("Delphin");
         Assert.Equal("ERROR_MERCHANT_GONE", await game.BeRefusedAsync("Dispatch.MOVEDEALER", Id(Trade + 1)));
         var invited = await game.AskAsync("DISPATCH_MOVEDEALER", "Dispatch.MOVEDEALER", Id(Trade));
-        Assert.Equal((FirstRate, 90), (invited.GetObject("D1").GetInt("I3"), invited.GetInt("D2")));
+        Assert.Equal((FirstRate, gold -= prices.DispatchMoveDealerPoint), (invited.GetObject("D1").GetInt("I3"), invited.GetInt("D2")));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Dispatch.MOVEDEALER", Id(Trade)));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Dispatch.NEWDEALER", new() { { "AD", true } }));
-        for (var (before, left) = (Trade, 80); left > 0; left -= 10)
+        for (var before = Trade; gold >= prices.DispatchNewDealerPoint;)
         {
             var others = await game.AskAsync("DISPATCH_INFO", "Dispatch.NEWDEALER", new() { { "AD", false } });
-            Assert.Equal(left, others.GetInt("D2"));
+            Assert.Equal(gold -= prices.DispatchNewDealerPoint, others.GetInt("D2"));
             Assert.NotEqual(before, before = others.GetObject("D1").GetInt("I1") / 10); // nobody pays for the same merchants
         }
 

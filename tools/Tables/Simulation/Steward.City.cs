@@ -62,8 +62,6 @@ public sealed partial class Steward
         bool IsWantedLab(VoGdBuilding building) => building.Idx == (int)BuildingIdx.Lab && !OpenResearch.Any();
     }
 
-    bool CanRaiseHall => HasBuilders && CanRise(BuildingIdx.Cityhall) && Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level) <= Player[Coin] - Rations;
-
     bool HasBuilders => Player.Countdowns.Count(work => work.Type == WaittingTimeType.Build) < Player.BuildSlots + Player.Rights.BuildingProgressCount;
 
     bool Raise(VoGdBuilding building) => Ask(new RaiseBuilding { Building = building.Idx, Wait = -1 });

@@ -106,7 +106,7 @@ public sealed partial class Steward : IGame
 
     /// <summary>
     /// What the player likes comes first more often, and of that whatever comes to mind. What heroes wear and learn costs next to
-    /// nothing, so they need not wait for it. Whose bank is full looks for something to buy first, nobody lets the city hall wait,
+    /// nothing, so they need not wait for it. Whose bank is full looks for something to buy first, nobody lets builders wait,
     /// whoever has much exploit thinks of the scholars, and who has many marching orders fights more. Where the road is open, everybody
     /// fills the ranks and goes on, and does what the story asks for: the rest of the evening is for what opens it, beginning with a few
     /// clicks for caravans and colonies.
@@ -116,7 +116,7 @@ public sealed partial class Steward : IGame
         var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
         var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
-        Func<bool>[] pressing = [.. Kept([Dress, Teach, Practise]), .. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. CanRaiseHall ? Kept([Build]) : [], .. Kept([.. Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>(), .. IsRoadOpen ? new[] { Draft, Recruit } : [], Forage, Advance, Ponder, LetIn, SendCaravan, VisitColonies])];
+        Func<bool>[] pressing = [.. Kept([Dress, Teach, Practise]), .. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. Kept([Build, .. Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>(), .. IsRoadOpen ? new[] { Draft, Recruit } : [], Forage, Advance, Ponder, LetIn, SendCaravan, VisitColonies])];
         return pressing.Concat(liked);
     }
 

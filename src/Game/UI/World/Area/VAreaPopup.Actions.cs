@@ -55,8 +55,11 @@ public sealed partial class VAreaPopup
         ShowBelow(_btnConquer.btns, _tribute, _btnConquer.Selected && !IsMyLord ? data.Tribute : null, L10N.GetLang("UI_AREA_TRIBUTE"));
     }
 
-    static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, int? gain, string text) =>
-        ShowBelow(buttons, labels, gain is null ? null : CommonUtil.ConvTagMsg(text, CommonUtil.ConvNumToStr(gain.Value)));
+    static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, int? gain, string text)
+    {
+        const int LongNumber = 100_000;
+        ShowBelow(buttons, labels, gain is null ? null : CommonUtil.ConvTagMsg(text, CommonUtil.ConvNumToStr1(gain.Value, LongNumber, false)));
+    }
 
     /// <summary>Words on buttons stand in the middle, unless something is told below them.</summary>
     static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, string? text)
