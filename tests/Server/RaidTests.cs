@@ -201,6 +201,19 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Whoever_loses_may_try_again_for_the_full_share()
+    {
+        await using var livilla = await JoinAsync("Livilla", 12);
+        await test.ChangeAsync("Livilla", player =>
+        {
+            var raid = new Raid(test.Server.World, new(player, Tables.GetBattleBosses().MaxBy(beast => beast.NPCLevel)!, 0, Everybody, startsWhenFull: false, 0), [player]);
+            Assert.False(raid.IsWon);
+            raid.Reward(player);
+            Assert.Empty(player.Today.Raids);
+        });
+    }
+
+    [Fact]
     public async Task Who_may_not_come_is_told_so()
     {
         await using var sava = await JoinAsync("Sava");

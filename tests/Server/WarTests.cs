@@ -222,15 +222,17 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await using var lord = await JoinAsync("Helvia", 1, isStrong: true);
         await using var vassal = await JoinAsync("Icilia", 2, isStrong: false);
         await using var rival = await JoinAsync("Junia", 2, isStrong: true);
+        var aDay = (await lord.AskAsync("AREA_INFO", "Area.INFO", Id("A1", vassal.Player))).GetInt("A8");
         var conquered = (await lord.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player))).GetObject("A3").GetObject("AS2");
         Assert.Equal("Icilia", Assert.Single(conquered.GetArray("O2").Objects).GetText("O2"));
         Assert.Equal("Helvia", (await vassal.HearAsync("AREA_OCCUPATIONED")).Body.GetObject("A2").GetObject("O1").GetText("O2"));
 
+        await test.ChangeAsync("Icilia", player => player[Coin] = 100_000);
         await test.PassAsync(TimeSpan.FromHours(10));
         var paid = (await vassal.HearAsync("OCCUPATION_INFO")).Body;
-        Assert.InRange(paid.GetInt("O5"), 1, Taxes.Yield(World, World.FindPlayer("Icilia")!)); // less than one collection
+        Assert.Equal(aDay * 10 / 24.0, paid.GetInt("O5"), tolerance: 1);
         Assert.Equal(paid.GetInt("O5"), (await lord.HearAsync("OCCUPATION_INFO")).Body.GetArray("O2").GetObject(0).GetInt("O7"));
-        await test.ChangeAsync("Icilia", player => Assert.Equal(10_000 - paid.GetInt("O5"), player[Coin]));
+        await test.ChangeAsync("Icilia", player => Assert.Equal(100_000 - paid.GetInt("O5"), player[Coin]));
 
         await lord.AskAsync("OCCUPATION_SELECTPROTECT", "Occupation.SELECT", Id("O1", vassal.Player));
         Assert.True((await vassal.HearAsync("OCCUPATION_INFO")).Body.GetBool("O4"));

@@ -18,7 +18,7 @@ public static class Buildings
     static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
 
     /// <summary>What a player puts into the city hall, against the income that houses at its level would bring: all other things bring ever more beside the taxes.</summary>
-    static readonly Curve Thrift = new((1, 0.5), (8, 0.43), (12, 0.7), (18, 0.85), (28, 0.95), (36, 1.6), (60, 2.2), (100, 2.2));
+    static readonly Curve Thrift = new((1, 0.5), (8, 0.43), (12, 0.7), (18, 0.85), (28, 0.95), (36, 1.6), (60, 1.9), (100, 1.7));
 
     /// <summary>The player level that opens each building.</summary>
     static Dictionary<int, int> opening = [];

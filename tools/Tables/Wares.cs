@@ -98,8 +98,11 @@ public static class Wares
         IsComposition = 1, CompositionCount = Shards, CompositionEItemTypeID = 2, CompositionEItemID = masterwork.idx,
     };
 
-    /// <summary>Coin for one step, before the piece's own factor of about ten: thirty pieces keep up with the city for an eighth of what the city hall costs.</summary>
-    static int Enhancing(int level) => Math.Max(1, Curve.Round(Buildings.HallPrice(Math.Min(level, Pace.MaxLevel)) / 8 / 30 / 10));
+    /// <summary>
+    /// Coin for one step, before the piece's own factor of about ten: thirty pieces keep up with the city for an eighth of what the city hall
+    /// costs. The first steps cost enough that nobody takes them with everything he finds.
+    /// </summary>
+    static int Enhancing(int level) => Math.Max(level + 1, Curve.Round(Buildings.HallPrice(Math.Min(level, Pace.MaxLevel)) / 8 / 30 / 10));
 
     static VoGdJewelry Gem(int gem, int level)
     {

@@ -6,8 +6,8 @@ public sealed class Conquests : Feature
     /// <summary>The part of a tax collection that a vassal pays every half hour: two of a day's collections.</summary>
     const double Tithe = 1 / 24.0;
 
-    /// <summary>However long somebody was away, the collectors come for one day, and leave nine coins of ten.</summary>
-    const int Day = 48, Part = 10;
+    /// <summary>However long somebody was away, the collectors come for one day, and leave nine coins of ten; neighbours whom the computer plays earn more than they spend, and keep half.</summary>
+    const int Day = 48, Part = 10, PartOfNeighbours = 2;
 
     public override Commands Commands => new() { { "Area.OCCUPATION", "AREA_OCCUPATION", Conquer } };
 
@@ -28,7 +28,7 @@ public sealed class Conquests : Feature
 
     static void Pay(World world, Player vassal, Player lord, int count)
     {
-        var tribute = (int)Math.Min(vassal[Coin] / Part, Taxes.Yield(world, vassal) * Tithe * Math.Min(count, Day));
+        var tribute = (int)Math.Min(vassal[Coin] / (vassal.IsComputer ? PartOfNeighbours : Part), Taxes.Yield(world, vassal) * Tithe * Math.Min(count, Day));
         world.Touch(vassal).Earn(Coin, -tribute);
         world.Touch(lord).Earn(Coin, tribute);
         vassal.Tribute = new(vassal.Tribute.Coin + tribute, world.Milliseconds);
