@@ -96,7 +96,7 @@ public static class Stages
 
     static readonly Rank[] Ranks =
     [
-        new(1, 0.95, 1, 5, 0, 0), new(1, 0.955, 1, 5, 1, 1), new(1, 0.975, 1, 5, 1, 1), new(2, 0.965, 1.1, 5, 2, 3), new(3, 1.015, 1.4, 3, 4, 4), new(4, 1.04, 1.8, 2, 5, 5),
+        new(1, 0.95, 1, 5, 0, 0), new(1, 0.955, 1, 5, 1, 1), new(1, 0.93, 1, 5, 1, 1), new(2, 0.965, 1.1, 5, 2, 3), new(3, 1.015, 1.4, 3, 4, 4), new(4, 1.04, 1.8, 2, 5, 5),
     ];
 
     /// <summary>
@@ -106,7 +106,7 @@ public static class Stages
     const int AsideNumber = 3, FirstAside = 3, Ahead = 1;
 
     /// <summary>Of the first city's armies so much has come: whoever meets them has one hero, and it may be one who heals.</summary>
-    static readonly double[] Welcome = [0.41, 0.51, 0.5, 0.61, 0.68, 0.76];
+    static readonly double[] Welcome = [0.41, 0.51, 0.52, 0.61, 0.68, 0.76];
 
     /// <summary>The cities from which the first seventeen are reached; the road to later ones has no forks.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
