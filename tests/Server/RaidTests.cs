@@ -201,7 +201,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task Whoever_loses_may_try_again_for_the_full_share()
+    public async Task A_lost_raid_counts_as_the_game_counts_it()
     {
         await using var livilla = await JoinAsync("Livilla", 12);
         await test.ChangeAsync("Livilla", player =>
@@ -209,7 +209,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
             var raid = new Raid(test.Server.World, new(player, Tables.GetBattleBosses().MaxBy(beast => beast.NPCLevel)!, 0, Everybody, startsWhenFull: false, 0), [player]);
             Assert.False(raid.IsWon);
             raid.Reward(player);
-            Assert.Empty(player.Today.Raids);
+            Assert.Equal([1], player.Today.Raids.Values);
         });
     }
 

@@ -261,6 +261,6 @@ public sealed class Raids : Feature
 
 public sealed partial class Today
 {
-    /// <summary>Raids won against each beast: whoever loses may try again, for the full share.</summary>
+    /// <summary>Raids on each beast, won or lost: the game counts them, too.</summary>
     public Dictionary<int, int> Raids { get; set; } = [];
 }

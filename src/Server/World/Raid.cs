@@ -53,8 +53,7 @@ public sealed class Raid
     public NetObject Reward(Player member)
     {
         var raids = member.Today.Raids.GetValueOrDefault(_beast.idx);
-        if (IsWon)
-            member.Today.Raids[_beast.idx] = raids + 1;
+        member.Today.Raids[_beast.idx] = raids + 1;
         member[MilitaryCommand] = Math.Max(0, member[MilitaryCommand] - 1);
         member.TakeLosses(_world, _battle.Troops[BoardGroup.Attacking].Find(troop => troop.Id == member.Id)!.Player!);
         Endings.Keep(_world, member, _beast.title, IsWon);
