@@ -56,6 +56,18 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Whoever_looks_in_again_meets_the_same_rivals_until_the_next_morning()
+    {
+        await using var game = await JoinAsync("Curio");
+        var rivals = await MeetAsync();
+        Assert.Equal(rivals, await MeetAsync());
+        await test.PassAsync(TimeSpan.FromDays(1));
+        Assert.NotEqual(rivals, await MeetAsync());
+
+        async Task<double[]> MeetAsync() => [.. (await InfoAsync(game)).GetArray("C2").Objects.Select(rival => rival.GetDouble("C1"))];
+    }
+
+    [Fact]
     public async Task Who_is_challenged_hears_it_at_once()
     {
         await using var game = await JoinAsync("Severa");

@@ -66,8 +66,8 @@ public sealed class Arena : Feature
         RequireLevel(player);
         if (player.Arena.Season == 0)
             player.Arena.Begin(ArenaRanking.SeasonOf(world));
-        if (player.Today.ArenaFights == 0)
-            player.Arena.Rivals = []; // heroes have learned overnight, and yesterday's rivals are too weak
+        if (!player.Today.HasArenaRivals)
+            (player.Today.HasArenaRivals, player.Arena.Rivals) = (true, []); // heroes have learned overnight, and yesterday's rivals are too weak
         return Report(world, player);
     }
 
@@ -226,6 +226,9 @@ public sealed partial class Today
 {
     public int ArenaFights { get; set; }
     public int ArenaFightsBought { get; set; }
+
+    /// <summary>Somebody has been chosen for today: whoever only looks in again finds the same.</summary>
+    public bool HasArenaRivals { get; set; }
 
     /// <summary>How often heroes have tried for other talents.</summary>
     public int ArenaTrials { get; set; }

@@ -28,6 +28,7 @@ static class WorldVersions
         UPDATE rows SET sum = NULL, json = CAST(json_set(CAST(json AS TEXT), '$.Prosperity', json_extract(CAST(json AS TEXT), '$.Prosperity') / 20) AS BLOB)
             WHERE kind = 'Town' AND json_valid(CAST(json AS TEXT)) AND json_extract(CAST(json AS TEXT), '$.Prosperity') > 0;
         """,
+        "", // whose rivals in the arena are today's
     ];
 
     public static void BringForward(WorldFile file)
