@@ -31,4 +31,21 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
         await game.AskAsync("PLAYER_PING", "Player.PING");
         Assert.DoesNotContain(game.News, news => news.Name == "ERROR");
     }
+
+    [Fact]
+    public async Task Research_that_costs_something_else_now_keeps_its_level_or_rises()
+    {
+        const GuildTech Cheaper = GuildTech.Raids;
+        int Sum(GuildTech research, int level) => test.Server.Tables.GetPriceOfGuildLevel(research, level);
+        Guild Find() => test.Server.World.Guilds.First();
+        await test.Server.Queue.Do(() => test.Server.World.Change(() =>
+        {
+            var guild = test.Server.World.Touch(Find());
+            (guild.Levels[0], guild.Donations[0]) = (5, Sum(GuildTech.Level, 4) - 1);
+            (guild.Levels[1], guild.Donations[1]) = (1, Sum(Cheaper, 1) + 1);
+        }));
+        await test.RestartAsync();
+        Assert.Equal((5, Sum(GuildTech.Level, 4)), (Find().Levels[0], Find().Donations[0]));
+        Assert.Equal((2, Sum(Cheaper, 1) + 1), (Find().Levels[1], Find().Donations[1]));
+    }
 }

@@ -37,11 +37,26 @@ public sealed class GuildResearch : Feature
         player.Today.Donated += coin;
         player.Membership.Donated += coin;
         guild.Donations[id - 1] += coin;
-        while (NextPrice(guild, id) is > 0 and var price && guild.Donations[id - 1] >= price)
-            guild.Levels[id - 1]++;
+        Grow(guild, id);
         guild.Tell(world, player, "GUILD_DONATION", member => Report(guild, id, member));
         NetObject overtaken = guild.MembersToWire(world, guild.Members(world).IndexOf(player), place);
         guild.Tell(world, null, "GUILD_MEMBER", _ => overtaken);
+    }
+
+    static void Grow(Guild guild, int id)
+    {
+        while (NextPrice(guild, id) is > 0 and var price && guild.Donations[id - 1] >= price)
+            guild.Levels[id - 1]++;
+    }
+
+    /// <summary>After an update research may cost something else: nobody loses a level, and what is paid for comes.</summary>
+    public static void FollowPrices(Guild guild)
+    {
+        for (var id = 1; id < Guild.Fund; id++)
+        {
+            guild.Donations[id - 1] = Math.Max(guild.Donations[id - 1], Tables.GetPriceOfGuildLevel((GuildTech)id, guild.Levels[id - 1] - 1));
+            Grow(guild, id);
+        }
     }
 
     public static GuildDonation Report(Guild guild, int id, Player member) => new()

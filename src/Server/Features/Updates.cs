@@ -11,6 +11,8 @@ public sealed class Updates : Feature
     {
         foreach (var town in world.Towns.Where(town => Tables.GetCity((int)town.Id) is null).ToList())
             world.Remove(town);
+        foreach (var guild in world.Guilds.ToList())
+            GuildResearch.FollowPrices(world.Touch(guild));
         foreach (var player in world.Players.Where(IsOutdated).ToList())
         {
             Log.Warning($"This version of the game does not know something that {player.Name} has. The nearest takes its place.");
