@@ -36,6 +36,9 @@ public sealed class CitySamples : Component
     /// <summary>Lets builders work on a building for some more time: its number, a blank, and the seconds.</summary>
     public void Work(string work) => Wait(WaittingTimeType.Build, work);
 
+    /// <summary>Builders have begun so much today.</summary>
+    public void Begun(int count) => User.Building.SetDayBuildingUpgradeCount(count);
+
     /// <summary>Raises a building by a level.</summary>
     public void Raise(int building) => User.Building.SetBuildingLevel(building, User.Building.GetBuildingLevel(building) + 1);
 

@@ -3,6 +3,8 @@ namespace Tamberlow.UI;
 /// <summary>One look of the building popup: the building, its next level, its tabs, and the room for their pages.</summary>
 public sealed class BuildingWindow : Component
 {
+    const float BesideTime = 12;
+
     public SceneObject _btnClose = null!;
     public HelpBtn _btnHelp = null!;
     public WorkButton _btnUpgrade = null!;
@@ -10,6 +12,9 @@ public sealed class BuildingWindow : Component
     public Label _lbBuildingName = null!, _lbBuildingLevel = null!;
     public GeneralResourceCounter _lbBuildingUpgradeCost = null!;
     public HelperLabelWithIcon _lbBuildingUpgradeTime = null!;
+
+    /// <summary>By how much tired builders take longer, beside the time.</summary>
+    public Label _delay = null!;
 
     /// <summary>Holds the pages beside each other, but for those that need the whole window: these stand in its middle.</summary>
     public LayoutGroup _tabContentPanel = null!;
@@ -37,8 +42,9 @@ public sealed class BuildingWindow : Component
         _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(row.idx)}";
         _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true, showOnlyComma: true);
         _building = row.idx;
-        var delay = BuildingWork.Delay(row.idx);
-        _lbBuildingUpgradeTime.Setup($"{CommonUtil.WorkTime(BuildingWork.Seconds(row.idx))}{(delay > 0 ? $" (+{delay}%)" : "")}");
+        _lbBuildingUpgradeTime.Setup(CommonUtil.WorkTime(BuildingWork.Seconds(row.idx)));
+        _delay.Text = BuildingWork.Delay(row.idx) is > 0 and var delay ? $"+{delay}%" : "";
+        _delay.Object.MoveTo(_lbBuildingUpgradeTime.lbText.Object.Position.X + _lbBuildingUpgradeTime.lbText.TextWidth() + BesideTime);
         ShowWork(row.idx);
     }
 
