@@ -40,7 +40,8 @@ public sealed partial class Check
     }
 
     /// <summary>What the march to a battle of a kind costs: one order, or none while some battles are free today.</summary>
-    public static string PriceOfMarch(int bt) => User.Player.GetGameBuff(bt) is > 0 and var free ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_ORDER_FREE"), free) : "1";
+    public static string PriceOfMarch(int bt, string free = "UI_BATTLE_ORDER_FREE") =>
+        User.Player.GetGameBuff(bt) is > 0 and var left ? CommonUtil.ConvTagMsg(L10N.GetLang(free), left) : "1";
 
     /// <summary>Offers one marching order, as many as are missing, and some for an advertisement. Each costs more than the last.</summary>
     public void BuyMC()

@@ -48,7 +48,7 @@ public sealed partial class VAreaPopup
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         ShowOdds(data);
-        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? User.Player.GetGameBuff(Attack) > 0 ? L10N.GetLang("lb_Free") : "1" : null);
+        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? Check.PriceOfMarch(Attack, "lb_Free") : null);
         _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
             && User.Trade.GetTradeState() is DaoUdTrade.UserTradeState.NORMAL or DaoUdTrade.UserTradeState.RECEIVED && IsWelcome(data);
         ShowBelow(_btnTrade.btns, _caravanGain, _btnTrade.Selected ? data.Caravan : null, "+{1}");
