@@ -96,7 +96,7 @@ public sealed partial class VMController : VMControllerBase
 
     public void OnResultTradeSuccessful(int coin, string player)
     {
-        var mustWait = BasePopup.IsPlayerBusy;
+        var mustWait = BasePopup.IsPlayerBusy; // asked before there is this message, which would count, too
         var popup = (VMMsgPopup)BasePopup.CreatePopup(TradeSuccessPath);
         popup.SetMessage(CommonUtil.ConvTagMsg(L10N.GetLang("UI_TRADE_SUCCESS", true), CommonUtil.ConvNumToStr(coin), Label.Literal(player)));
         popup.SetTitle(L10N.GetLang("UI_GENERAL_NOTIFICATION", true));
