@@ -153,7 +153,8 @@ public sealed class HeroJourneyTests(TestServer test) : IClassFixture<TestServer
         _game.Tap(Yes);
         _game.Await(() => User.Hero.GetHero(id)!.CAwakeningItem > 0);
         Settle();
-        _game.Tap("BtnConfirm"); // the question comes by itself
+        Tap("BtnGive");
+        _game.Tap("BtnConfirm");
         _game.Await(() => User.Hero.GetHero(id)!.EHeroID != kind);
     }
 

@@ -76,7 +76,9 @@ public sealed class Awaken_AscensionPopup : BasePopup
         else if (go == _btnUseOrAwaken.Object && IsAssigned)
             Give();
         else if (go == _btnUseOrAwaken.Object && IsComplete)
-            AskToAwaken();
+            HeroInfoConfirmPopup.Ask(
+                "UI_HERO_AWAKEN_QUESTION", "UI_GENERAL_TEXT_ASCENSION", Row, _hero.Level, default, L10N.GetLang("UI_EXPLAIN_ASCENSION"),
+                () => Server.SendHero.CsAwakeningHero(_hero.OwnerHeroID));
         UpdateButton();
     }
 
@@ -92,17 +94,13 @@ public sealed class Awaken_AscensionPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateHero);
     }
 
-    /// <summary>Whoever gives the last gift wants to see the hero awaken, and need not look for the button again.</summary>
+    /// <summary>After the last gift the same button awakens the hero, and beckons.</summary>
     void OnGiven()
     {
         UpdateHero();
         if (IsComplete)
-            AskToAwaken();
+            _btnUseOrAwaken.Object.Spring(1.2f, FlashTime);
     }
-
-    void AskToAwaken() => HeroInfoConfirmPopup.Ask(
-        "UI_HERO_AWAKEN_QUESTION", "UI_GENERAL_TEXT_ASCENSION", Row, _hero.Level, default, L10N.GetLang("UI_EXPLAIN_ASCENSION"),
-        () => Server.SendHero.CsAwakeningHero(_hero.OwnerHeroID));
 
     void OnAwakened(VoUdHero hero)
     {
