@@ -60,9 +60,10 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await JoinAsync("Curio");
         var rivals = await MeetAsync();
-        Assert.Equal(rivals, await MeetAsync());
+        await test.ChangeAsync("Curio", player => player.Arena.Rivals = rivals[..1]);
+        Assert.Equal(rivals[..1], await MeetAsync());
         await test.PassAsync(TimeSpan.FromDays(1));
-        Assert.NotEqual(rivals, await MeetAsync());
+        Assert.Equal(rivals.Length, (await MeetAsync()).Length);
 
         async Task<double[]> MeetAsync() => [.. (await InfoAsync(game)).GetArray("C2").Objects.Select(rival => rival.GetDouble("C1"))];
     }
