@@ -113,6 +113,22 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void What_the_server_says_does_not_cover_the_result_of_a_battle()
+    {
+        var battle = StagedBattle.Prepare(101, 20, 0);
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.SingleBattlePlay;
+        StagedBattle.Announce(battle);
+        _game.RunUntil(() => BattleResultPanel.IsOpen, 200);
+        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("CBATTLE_BREAKUP", new() { { "C2", 5 } }));
+        _game.Run(0.1);
+        Assert.False(_game.IsShown("VMMsgPopup"));
+
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        _game.Run(0.1);
+        Assert.True(_game.IsShown("VMMsgPopup"));
+    }
+
+    [Fact]
     public void A_price_in_gold_turns_OK_yellow_until_the_message_is_closed()
     {
         Open("buy", 1, (5, 100), (8, 20), (4, 0));
