@@ -59,11 +59,12 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
     public async Task Whoever_looks_in_again_meets_the_same_rivals_until_the_next_morning()
     {
         await using var game = await JoinAsync("Curio");
-        var rivals = await MeetAsync();
-        await test.ChangeAsync("Curio", player => player.Arena.Rivals = rivals[..1]);
-        Assert.Equal(rivals[..1], await MeetAsync());
+        await using var friend = await JoinAsync("Tertia"); // who challenges nobody at night
+        var count = (await MeetAsync()).Length;
+        await test.ChangeAsync("Curio", player => player.Arena.Rivals = [friend.Player]);
+        Assert.Equal([friend.Player], await MeetAsync());
         await test.PassAsync(TimeSpan.FromDays(1));
-        Assert.Equal(rivals.Length, (await MeetAsync()).Length);
+        Assert.Equal(count, (await MeetAsync()).Length);
 
         async Task<double[]> MeetAsync() => [.. (await InfoAsync(game)).GetArray("C2").Objects.Select(rival => rival.GetDouble("C1"))];
     }
