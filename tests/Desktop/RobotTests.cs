@@ -20,6 +20,7 @@ public sealed class RobotTests
     [MemberData(nameof(Seeds))]
     public async Task Whatever_is_pressed_nothing_breaks_and_there_is_a_way_home(int seed)
     {
+        using var figures = GameContent.ShowPictures(); // a troop without a figure takes seconds for every blow
         var city = new CityGame();
         await city.InitializeAsync();
         try

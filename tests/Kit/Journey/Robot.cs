@@ -8,7 +8,7 @@ namespace Tamberlow.Kit;
 /// </summary>
 public sealed class Robot(CityGame city, int seed) : IDisposable
 {
-    const int Told = 25, StepsUntilHome = 40, Patience = 15, LongestBattle = 400, LongestReturn = 60;
+    const int Told = 25, StepsUntilHome = 40, Patience = 15, LongestBattle = 120, LongestReturn = 60;
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Marcia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
 
@@ -56,13 +56,9 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
 
     public void Dispose() => Log.Written -= Hear;
 
-    /// <summary>Pictures are left out of the content that tests open.</summary>
-    public static bool IsPictureMissing(string line) =>
-        Array.Exists(["there is no Atlas", "there is no Picture", "Season sprite is not correctly loaded"], words => line.Contains(words, StringComparison.Ordinal));
-
     void Hear(LogLevel level, string line)
     {
-        if (level == LogLevel.Error && !IsPictureMissing(line) || line == $"SystemError = {Server.Refusal.General}")
+        if (level == LogLevel.Error || line == $"SystemError = {Server.Refusal.General}")
             _faults.Enqueue(line);
         else if (line.StartsWith("RequestMessage", StringComparison.Ordinal) && !line.EndsWith("Player.NOTI_INFO", StringComparison.Ordinal))
             _steps.Add($"  asks {line.Split(' ')[^1]}");
@@ -75,7 +71,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
             case < 6:
                 Do("Escape", _game.Back);
                 break;
-            case < 8 when !_game.IsShown(Reach.Farewell):
+            case < 8:
                 Do("Enter", () => _game.PressKey(Key.Enter));
                 break;
             case < 10 when !IsInBattle:
