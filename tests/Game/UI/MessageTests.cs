@@ -165,7 +165,10 @@ public sealed class MessageTests : IDisposable
         _game.Back();
         Assert.False(_game.IsShown("DisclaimerPopup"));
         _game.Back();
-        Assert.True(_game.IsShown("EndMsgPopup(Clone)"));
+        _game.PressKey(Key.Space);
+        _game.PressKey(Key.Enter);
+        _game.Run(1);
+        Assert.Equal((true, false), (_game.IsShown("EndMsgPopup(Clone)"), App.IsQuitting)); // no stray key ends the game
         Controller.OnResultTradeSuccessful(510, "Valens");
         _game.Run(0.1);
         Assert.False(_game.IsShown("VMMsgPopup_TradeSuccess")); // a question is answered first

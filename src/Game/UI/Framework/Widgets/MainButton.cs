@@ -8,6 +8,8 @@ public static class MainButton
     /// <summary>Without such a button the guide goes on, if he speaks, or the talk in the chat, or the campaign to the next army or city.</summary>
     public static void Press(SceneObject screen)
     {
+        if (ShownPopups.IsFarewell) // a stray key must not end the game
+            return;
         var button = screen.GetAllBelow<UILabelButton>().FindAll(IsMain).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
         if (button?.Object.GetAbove<ResourceListPopup>() is { } reward)
             reward.ResourceListPopupClose(); // its button may lead away, to the bag or to the mail
