@@ -18,7 +18,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         });
         VMLargePopup.Instance!.OpenTap((int)building, tab, false, "");
         game.Run(0.1);
-        game.Await(() => !game.IsShown("VMLoading/Overlay"));
+        city.AwaitLoading();
         city.AwaitAnswers();
         return game;
     }

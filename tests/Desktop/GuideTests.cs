@@ -48,6 +48,7 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("Cityhall"); // nothing lies over the city
         Assert.True(game.IsShown("VMLargePopup"));
         game.Back();
+        city.AwaitAllAnswers(); // the guide waits for them, too
         game.Run(5);
         Assert.False(game.IsShown("TutorialPopup"));
         Assert.Equal(Enumerable.Range(1, 15), User.UserTutorial!.Order()); // nor later, when there is more to learn

@@ -42,7 +42,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
 
     void OpenParties(Headless game)
     {
-        game.Await(() => !game.IsShown("VMLoading/Overlay"));
+        city.AwaitLoading();
         game.Tap("Anchor/Open");
         game.Tap("VBtnRaid");
         city.AwaitAnswers();
@@ -74,7 +74,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
             player.Beaten.Add(GameDataManager.GetInstance().GetBattleBoss(Beast + 1)!.FrontEBattleArmyID); // the page offers the strongest first
         });
         await RaidAsync(game, left: "3/3");
-        await RaidAsync(city.Enter(), left: "2/3");
+        await RaidAsync(city.Enter(), left: User.CorpBattleIsWin == MultiBattleResult.AttackersWon ? "2/3" : "3/3"); // whoever has lost may try again
     }
 
     async Task RaidAsync(Headless game, string left)

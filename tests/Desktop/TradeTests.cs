@@ -154,7 +154,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
             info.Add("T3", own);
         SMReceiveManager.GetInstance().netReciveTrade.ScTradeInfo(info);
         _game.Run(0.1);
-        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
+        _city.AwaitLoading();
     }
 
     [Theory]

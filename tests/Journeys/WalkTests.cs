@@ -95,6 +95,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         {
             SimpleDescPopup.Instance?.Close(0); // an earlier button's reason
             game.RunFrame();
+            _city.AwaitLoading();
             var (asked, before, path) = (_city.Requests.Count, IsGrey(button) ? Words() : "", button.Path);
             game.Press(button);
             if (before.Length > 0)
@@ -344,6 +345,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             place = name;
             var window = open()?.Object;
             game.Run(0.1);
+            _city.AwaitLoading();
             if (window?.ActiveInHierarchy == true)
                 faults.UnionWith(WrongWords(window).Concat(MissingPictures(window)).Concat(DeadMiddles(window)).Select(fault => $"{place}: {fault}"));
             else

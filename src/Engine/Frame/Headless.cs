@@ -104,16 +104,20 @@ public sealed class Headless : IDisposable
         }
     }
 
-    /// <summary>The same where a server answers in its own time, which may be long on a busy computer.</summary>
+    /// <summary>
+    /// The same where a server answers in its own time, which may be long on a busy computer. The game's time hurries on for some
+    /// seconds only: it would give up a server that has had no time to answer.
+    /// </summary>
     public void Await(Func<bool> condition, double realSeconds = 60)
     {
+        const double Hurry = 5;
         var end = DateTime.UtcNow.AddSeconds(realSeconds);
-        while (!condition())
+        for (var passed = 0.0; !condition(); passed += _frame)
         {
             if (DateTime.UtcNow > end)
                 throw new TimeoutException($"It did not happen within {realSeconds} seconds. {Sight}");
             RunFrame();
-            Thread.Sleep(1);
+            Thread.Sleep(passed < Hurry ? TimeSpan.FromMilliseconds(1) : TimeSpan.FromSeconds(_frame));
         }
     }
 

@@ -43,6 +43,16 @@ public class HeadlessTests
         Assert.Throws<TimeoutException>(() => game.RunUntil(() => game.IsShown("Chest"), seconds: 1));
     }
 
+    /// <summary>The game gives a server up that is silent for a quarter of a minute, by its own clock.</summary>
+    [Fact]
+    public void Time_does_not_run_away_from_a_server_that_is_slow()
+    {
+        using var game = new Headless();
+        var (asked, answer) = (Clock.Now, Task.Delay(1_500));
+        game.Await(() => answer.IsCompleted);
+        Assert.InRange(Clock.Now - asked, 0, 10);
+    }
+
     [Fact]
     public void A_callback_that_throws_fails_the_test_unless_it_is_expected()
     {

@@ -128,7 +128,8 @@ public sealed class CityGame : IAsyncLifetime
         _game!.Run(0.1);
     }
 
-    void AwaitLoading() => _game!.Await(() => !_game.IsShown("VMLoading/Overlay"));
+    /// <summary>Lets the game's own wait for the server end: nothing can be pressed before.</summary>
+    public void AwaitLoading() => _game!.Await(() => !_game.IsShown("VMLoading/Overlay"));
 
     /// <summary>Taps something as soon as it is shown, no faster than a hand can and when nothing is being loaded, and lets the server answer.</summary>
     public void Tap(string name)
