@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Numerics;
 using System.Runtime;
+using System.Text.RegularExpressions;
 
 namespace Tamberlow.Benchmarks;
 
@@ -11,14 +12,15 @@ namespace Tamberlow.Benchmarks;
 /// window draws only what has changed: now and then it is compared with a picture that is drawn whole. At the end the game signs in
 /// once more, and must have known all that it is told then.
 /// </summary>
-static class LongPlay
+static partial class LongPlay
 {
     const double BetweenSteps = 0.35, LongestWork = 0.05, LongestAway = 240, BetweenKills = 240, Quiet = 1, LongestLoading = 3, BetweenLooks = 0.5,
         Settling = 5, LongestLogin = 300;
     const int Told = 30, DragFrames = 10, LongWork = 4, PlayPerLook = 10;
 
-    /// <summary>What a page asks for whenever it opens may be old until then.</summary>
-    static readonly string[] AskedAnew = ["Guild.", "Occupation.LastPage"];
+    /// <summary>What a page asks for whenever it opens may be old until then. So may the rank and the guild of whoever has sent a caravan.</summary>
+    [GeneratedRegex(@"^(Guild\.|Occupation\.LastPage|Trade\._\w+(\[\d+\])?\.(PlayerLevel|Guild))")]
+    private static partial Regex AskedAnew();
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Livia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
 
@@ -192,7 +194,7 @@ static class LongPlay
         }
         else if (_last is not null && IsSettled)
         {
-            var differences = _last.Compare(_first!, new Books()).Where(line => !Array.Exists(AskedAnew, page => line.StartsWith(page, StringComparison.Ordinal))).ToList();
+            var differences = _last.Compare(_first!, new Books()).Where(line => !AskedAnew().IsMatch(line)).ToList();
             _losses += differences.Count;
             differences.ForEach(line => Tell($"BOOKS {line}"));
             App.Quit();
@@ -248,7 +250,7 @@ static class LongPlay
             case var chance when chance < (isLost ? 50 : 8):
                 Do("Escape", () => Input.PressKey(Key.Escape));
                 break;
-            case < 55 when isLost && Scene.Find(Reach.Farewell + "(Clone)") is null:
+            case < 55 when isLost:
                 Do("Enter", () => Input.PressKey(Key.Enter));
                 break;
             case < 14 when Reach.Choose() is { } list:
