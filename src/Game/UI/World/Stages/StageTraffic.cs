@@ -35,10 +35,9 @@ public sealed class StageTraffic : Component
         _army.SetActive(next is not null && soldier is not null);
         if (next is null || soldier is null)
             return;
-        var place = PlaceOf(next);
-        var (from, halt) = next.Before.Count == 0 ? (place + FirstCamp + FirstWay, place + FirstCamp)
-            : PlaceOf(next.Before[0]) is var last ? (last, place - Vector2.Normalize(place - last) * Distance) : default;
-        StartTask(March(soldier, from, halt));
+        var (isFirst, place) = (next.Before.Count == 0, PlaceOf(next));
+        var from = isFirst ? place + FirstCamp + FirstWay : PlaceOf(next.Before[0]);
+        StartTask(March(soldier, from, isFirst ? place + FirstCamp : place - Vector2.Normalize(place - from) * Distance));
     }
 
     static void Send(Wayfarer who, Vector2[] lane)
