@@ -46,23 +46,20 @@ public sealed class GenericCodeTests
         Assert.Equal(0, CompiledBy(steps.MoveNext));
     }
 
-    [Fact]
-    public void Lists_are_ready_for_the_values_that_they_hold()
+    public static TheoryData<string, Func<bool>> Pages => new()
     {
-        GenericCode.Compile(((Delegate)Fill).Method);
-        new GenericCode().PrepareCallsOf(((Delegate)Fill).Method);
+        { "a list, for the values that it holds", Fill },
+        { "a table, whose names somebody compares whom only the runtime knows", Store },
+    };
+
+    [Theory]
+    [MemberData(nameof(Pages))]
+    public void What_a_page_calls_is_ready(string part, Func<bool> page)
+    {
+        GenericCode.Compile(page.Method);
+        new GenericCode().PrepareCallsOf(page.Method);
         CompiledBy(() => true);
 
-        Assert.Equal(0, CompiledBy(Fill));
-    }
-
-    [Fact]
-    public void Whoever_compares_the_names_in_a_table_is_ready_although_only_the_runtime_knows_him()
-    {
-        GenericCode.Compile(((Delegate)Store).Method);
-        new GenericCode().PrepareCallsOf(((Delegate)Store).Method);
-        CompiledBy(() => true);
-
-        Assert.Equal(0, CompiledBy(Store));
+        Assert.True(CompiledBy(page) == 0, part);
     }
 }
