@@ -74,7 +74,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
             player.Beaten.Add(GameDataManager.GetInstance().GetBattleBoss(Beast + 1)!.FrontEBattleArmyID); // the page offers the strongest first
         });
         await RaidAsync(game, left: "3/3");
-        await RaidAsync(city.Enter(), left: User.CorpBattleIsWin == MultiBattleResult.AttackersWon ? "2/3" : "3/3"); // whoever has lost may try again
+        await RaidAsync(city.Enter(), left: "2/3");
     }
 
     async Task RaidAsync(Headless game, string left)
