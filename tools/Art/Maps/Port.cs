@@ -9,6 +9,9 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
 {
     static readonly SKColor Coral = Palette.Terracotta.Mix(Palette.Marble, 0.42f), Patina = Palette.Aegean.Mix(Palette.AegeanLight, 0.45f);
 
+    /// <summary>What is long and far away lies along the water, not across the sky.</summary>
+    const float Flat = 0.04f;
+
     /// <summary>The harbours in the order of their ids.</summary>
     public static readonly Port[] All =
     [
@@ -25,6 +28,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     /// <summary>The long arcades where everything is counted twice.</summary>
     static void Customs(Solid site, Lights lights)
     {
+        site = site with { Tilt = Flat };
         foreach (var (x, y) in new[] { (-9f, -3f), (-1, -3.4f) }) Buildings.Aqueduct(site.Move(x, y) with { Unit = site.Unit * 1.1f }, 8);
         Buildings.Lighthouse(site.Move(-11, 2) with { Unit = site.Unit * 1.3f });
         Buildings.Temple(site.Move(7.4f, 3.4f), 2.6f, Palette.Terracotta);
@@ -88,6 +92,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
 
     static void Mole(Solid site, Lights lights)
     {
+        site = site with { Tilt = Flat };
         for (var pier = 0; pier < 9; pier++)
         {
             var block = site.Move(-8 + pier * 1.9f, 0);
@@ -118,6 +123,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
 
     static void Gate(Solid site, Lights lights)
     {
+        site = site with { Tilt = Flat };
         foreach (var x in new[] { -3.6f, 3.6f })
         {
             Buildings.Tower(site.Move(x, 0), 2.4f, 4.2f, Crafts.Ashlar, Palette.Oxblood);

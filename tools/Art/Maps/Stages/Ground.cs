@@ -20,7 +20,9 @@ public sealed class Ground(Region region, int seed, float? river = null)
         var scene = new Scene(View, land, 0.6f).Paint(5);
         scene.Sow([Flora.Grass(region.Climate.Ground), Flora.Grass(region.Climate.Meadow)], 5, seed + 1, (x, depth) =>
             bed?.At(x, depth) > 0.01f ? 0 : 0.07f * Noise.Step(0, 0.3f, Noise.Rolling(x / 50, depth / 50, seed + 8, 2)));
-        scene.Sow(region.Details, 6.5f, seed + 2, (x, depth) => 0.016f * Heights(At(x, depth)));
+        if (region.IsInBloom)
+            scene.Sow([Flora.Blossom], 6, seed + 3, (x, depth) => bed?.At(x, depth) > 0.01f || Worn(x, depth) > 0 ? 0 : 0.12f * Noise.Step(0.1f, 0.36f, Noise.Rolling(x / 70, depth / 45, seed + 10, 2)) * (1 - Heights(At(x, depth))));
+        scene.Sow(region.Details, 6.5f, seed + 2, (x, depth) => (bed?.At(x, depth) > 0.01f ? 0 : 0.0025f) + 0.016f * Heights(At(x, depth)));
         return scene.Finish();
     }
 

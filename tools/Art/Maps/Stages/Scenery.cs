@@ -49,7 +49,7 @@ public static class Scenery
         {
             canvas.Scale(Detail);
             canvas.Scale(size, size, Foot.X, Foot.Y);
-            draw(new(new Brush(canvas) { Haze = region.Climate.Haze, Snow = region.IsSnowy }, Foot, 46));
+            draw(new(new Brush(canvas) { Haze = region.Climate.Haze, Snow = region.IsSnowy }, Foot, 46) { Finish = Finish.Stone });
         });
         var box = Filled(picture);
         return new(name, Thrifty(picture, box), Pivot: new((int)(Foot.X * Detail) - box.Left, (int)(Foot.Y * Detail) - box.Top));
