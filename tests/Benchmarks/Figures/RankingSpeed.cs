@@ -17,7 +17,7 @@ sealed class RankingSpeed : IFigure
         {
             samples.Open((int)Enums.TabIdx.Ranking);
             Stage.Frame();
-        }, 20);
+        }, 300);
     }
 
     static async Task MeasureServerAsync()

@@ -21,7 +21,7 @@ sealed class TemplateSpeed : IFigure
         {
             page.Instantiate(game.Root).DestroyNow();
             game.RunFrame(); // which parts the dead, or all of them would pile up
-        }, runs: 100);
+        });
 
         var row = library.Find("Row")!;
         Figure.PrintMilliseconds("list_1000_rows_ms", () => OpenList(game, row), runs: 10);
