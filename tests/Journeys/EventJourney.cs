@@ -26,6 +26,7 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
                 FightInTheLongestNight(city.Enter());
             city.Pass(TimeSpan.FromDays(1));
             game.Await(() => game.IsShown("VMCity"));
+            game.Run(2); // the day may turn here a moment later than for the server
             city.AwaitAllAnswers();
         }
         Assert.Equal(3, coins.Distinct().Count());

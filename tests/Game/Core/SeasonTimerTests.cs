@@ -62,15 +62,17 @@ public sealed class SeasonTimerTests : IDisposable
         Assert.Equal((resets, season), (_resets, _user.Player.GetESeasonID()));
     }
 
-    /// <summary>The page of taxes tells it, which may be open when the day turns.</summary>
-    [Fact]
-    public void The_season_is_the_one_that_the_server_tells()
+    /// <summary>The page of taxes tells it, which may be open when the day turns. The server's clock may be some way ahead.</summary>
+    [Theory]
+    [InlineData("2026-03-31 04:59:59", 5)]
+    [InlineData("2026-03-31 04:59:30", 35)]
+    public void The_season_is_the_one_that_the_server_tells(string login, int seconds)
     {
         const int Winter = 4, Spring = 1, FreeBattles = 2;
-        Login("2026-03-31 04:59:59", Winter);
+        Login(login, Winter);
         Play(1);
         _user.Player.UpdateESeasonID(Spring);
-        Play(5);
+        Play(seconds);
         Assert.Equal((1, Spring, FreeBattles), (_resets, _user.Player.GetESeasonID(), _user.Player.GetGameBuff(0)));
 
         _user.Player.UpdateESeasonID(Winter); // its clock was set back

@@ -10,6 +10,9 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     /// <summary>A moment's patience: the server must have its new day before it is asked about it.</summary>
     static readonly TimeSpan Day = TimeSpan.FromDays(1), Patience = TimeSpan.FromSeconds(1);
 
+    /// <summary>How far ahead the server's clock may be: the season that it tells so shortly before the day turns here is tomorrow's.</summary>
+    static readonly TimeSpan Dawn = TimeSpan.FromMinutes(15);
+
     DateTime _nextReferencedt, _curdt;
     VoGdSeason? _seasonData;
     double _timeA;
@@ -66,7 +69,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
             _fading = User.Player.GetPlayerTitle()?.DailyDownFame ?? 0;
         if (_curdt > _nextReferencedt + Patience)
             BeginDay(1 + (_curdt - _nextReferencedt).Days);
-        else if (_curdt < _nextReferencedt && _seasonData is { } season && season.idx != User.Player.GetESeasonID())
+        else if (_curdt < _nextReferencedt - Dawn && _seasonData is { } season && season.idx != User.Player.GetESeasonID())
             BeginSeason(User.Player.GetESeasonID()); // the server has the last word
     }
 
