@@ -3,7 +3,10 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>Somebody presses everything, in no order. <c>ROBOT=100-200</c> in the environment lets other seeds play, and longer.</summary>
 public sealed class RobotTests
 {
-    const int Level = 40, Steps = 150, LongSteps = 600, Riches = 1_000_000, Pittance = 30;
+    const int Steps = 150, LongSteps = 600, Riches = 1_000_000, Pittance = 30;
+
+    /// <summary>Two seeds each: a poor one, and a rich one who has seen the isles.</summary>
+    static readonly int[] Levels = [40, 12, 70, 25, 100];
 
     static readonly string? Wanted = Environment.GetEnvironmentVariable("ROBOT");
 
@@ -28,7 +31,7 @@ public sealed class RobotTests
             if (seed % 2 == 0)
                 await city.Server.AwaitIslesAsync();
             using var robot = new Robot(city, seed) { LosesServer = Wanted is not null };
-            var game = city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Level, seed % 2 == 0 ? Riches : Pittance));
+            var game = city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Levels[(seed - 1) / 2 % Levels.Length], seed % 2 == 0 ? Riches : Pittance));
             robot.Play(game, Wanted is null ? Steps : LongSteps);
             if (Wanted is null)
                 return;
