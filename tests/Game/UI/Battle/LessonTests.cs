@@ -21,4 +21,19 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(lesson != Lesson.None, sheet._lesson.ActiveInHierarchy);
         Assert.Equal(lesson is not (Lesson.None or Lesson.Luck), sheet._btnRemedy.Object.ActiveInHierarchy);
     }
+
+    [Theory]
+    [InlineData(1706, 12, 0, false, false)]
+    [InlineData(1706, 24, 0, true, false)]
+    [InlineData(4306, 40, 0, false, true)]
+    [InlineData(4406, 45, 2, true, true)]
+    public void A_result_tells_that_the_last_turn_has_decided(int army, int level, int seed, bool isWon, bool isLast)
+    {
+        using var texts = new KeyTexts("UI_BATTLE_LAST_TURN");
+        Prefabs.Create("Battle/Effect/EffectsPool", null);
+        var sample = new SceneObject("Sample", _game.Root).Add<BattleSample>();
+        (sample.Army, sample.Level, sample.Seed, sample.Skips) = (army, level, seed, true);
+        _game.RunUntil(() => sample.IsReady, 60);
+        Assert.Equal((isWon, isLast), (_game.IsShown("Victory"), _game.Root.GetBelow<BattleResultPanel>()!._lbLastTurn.Text.Length > 0));
+    }
 }

@@ -29,6 +29,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
 
     /// <summary>What a fight in the arena has brought.</summary>
     public Label _lbStanding = null!;
+
+    /// <summary>Why a battle has ended while both sides stood.</summary>
+    public Label _lbLastTurn = null!;
     public SwitchToggleGroupSimple _SwitchWinOrLost = new(), _SwitchResultItemOrNot = new();
     public SceneObject _btnTransformParent = null!, _btnPosWhenLargePanel = null!;
 
@@ -114,6 +117,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
 
     /// <summary>Nobody dies in the arena; the standing counts there. Say it before the panel is filled.</summary>
     public void SetStanding(string text) => (_isArena, _lbStanding.Text) = (true, text);
+
+    /// <summary>Whether the last turn has ended the battle, and the larger army won it.</summary>
+    public void TellLastTurn(bool isLast) => _lbLastTurn.Text = isLast ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_LAST_TURN"), Battle.LastTurn) : "";
 
     /// <summary>The next result is that of a battle which nobody has seen yet.</summary>
     public void ExpectNewBattle() => IsReplay = isWatchedAdThisSession = false;
