@@ -127,6 +127,20 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     [Fact]
+    public async Task A_neighbour_s_card_tells_how_many_conquests_the_day_has_left()
+    {
+        await (await JoinAsync("Hostilia", 2, isStrong: false)).DisposeAsync();
+        await (await JoinAsync("Hirtia", 2, isStrong: false)).DisposeAsync();
+        await using var game = await JoinAsync("Fannia", 1, isStrong: true);
+        await test.ChangeAsync("Fannia", player => player.Today.Conquests = 2);
+        var (first, second) = (Id("A1", World.FindPlayer("Hostilia")!.Id), Id("A1", World.FindPlayer("Hirtia")!.Id));
+        Assert.Equal(1, (await game.AskAsync("AREA_INFO", "Area.INFO", first)).GetInt("A9"));
+        await game.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", first);
+        Assert.Equal(0, (await game.AskAsync("AREA_INFO", "Area.INFO", second)).GetInt("A9"));
+        Assert.Equal("ERROR_CONQUESTS_TODAY", await game.BeRefusedAsync("Area.OCCUPATION", second));
+    }
+
+    [Fact]
     public async Task Who_was_away_is_told_what_an_attack_has_cost()
     {
         await (await JoinAsync("Vibia", 2, isStrong: false)).DisposeAsync();

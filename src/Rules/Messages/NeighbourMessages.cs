@@ -55,6 +55,9 @@ public sealed record NeighbourInfo : Message
 
     /// <summary>The coin that he would pay the player in a day, once conquered.</summary>
     public int? Tribute;
+
+    /// <summary>How many times the player can still march for conquest today.</summary>
+    public int? Conquests;
 }
 
 /// <summary>Who stands above and below somebody; the lord's id is below 0 for none.</summary>

@@ -26,6 +26,9 @@ public sealed class Conquests : Feature
     /// <summary>What somebody would pay a lord in a day.</summary>
     public static int GetTribute(World world, Player vassal) => (int)(Taxes.Yield(world, vassal) * Tithe * Day);
 
+    /// <summary>How many times the legions can still march for conquest today.</summary>
+    public static int GetLeft(Player player) => Math.Max(0, Tables.GetWorldConfig().DayConquestCount - player.Today.Conquests);
+
     static void Pay(World world, Player vassal, Player lord, int count)
     {
         var tribute = (int)Math.Min(vassal[Coin] / (vassal.IsComputer ? PartOfNeighbours : Part), Taxes.Yield(world, vassal) * Tithe * Math.Min(count, Day));
@@ -81,7 +84,7 @@ public sealed class Conquests : Feature
             throw new Refusal("ERROR_240506");
         if (player.GetVassals(world).Count >= Tables.GetPlayerTitleData(player.Title)!.PartsCityCount)
             throw new Refusal("ERROR_240505");
-        if (player.Today.Conquests >= Tables.GetWorldConfig().DayConquestCount)
+        if (GetLeft(player) < 1)
             throw new Refusal("ERROR_CONQUESTS_TODAY");
     }
 

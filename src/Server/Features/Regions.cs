@@ -63,7 +63,7 @@ public sealed class Regions : Feature
         {
             Ties = new() { Id = player.Id, Lord = lord?.Id ?? LiegeState.Nobody, LordName = lord?.Name ?? "", Vassals = [.. player.GetVassals(world).Select(vassal => vassal.Name)] },
             CanMakePeace = !player.Today.HadArmistice, FameReturns = turn.Player.FameRests.GetValueOrDefault(player.Id), Peace = player.ProtectedFor(world), Caravan = Trade.FindShare(world, turn.Player, player),
-            Tribute = Conquests.GetTribute(world, player),
+            Tribute = Conquests.GetTribute(world, player), Conquests = Conquests.GetLeft(turn.Player),
         };
         return player == turn.Player ? info : Scout(turn, Attacks.FindDefender(world, turn.Player, player), info);
     }

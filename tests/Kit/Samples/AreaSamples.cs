@@ -14,6 +14,9 @@ public sealed class AreaSamples : Component
         ("Marcella Dray", 52, 2, "Tide Runners", 15, 4, 0, 0), ("Ennia Prisca", 15, 0, "", -1, 0, 0, 0), ("Nestor of Kelos", 19, 2, "Night Watch", 39, 3, 0, 0),
     ];
 
+    /// <summary>How many more the player can conquer today.</summary>
+    public int Conquests = 2;
+
     bool _isAlone;
 
     static SMReceiveManager Replies => SMReceiveManager.GetInstance();
@@ -64,7 +67,7 @@ public sealed class AreaSamples : Component
         Replies.netReciveArea.ScAreaPlayerInfo(new()
         {
             { "A1", new NetObject { { "A1", (double)(place + Me) }, { "A2", place is 0 or 8 or 11 ? place == 0 ? 10.0 : Me : -1.0 }, { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) } } },
-            { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 }, { "A6", UserDataManager.GetInstance().Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 },
+            { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 }, { "A6", UserDataManager.GetInstance().Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 }, { "A9", Conquests },
         });
     }
 

@@ -30,6 +30,9 @@ public sealed class VoUdOccupation
     /// <summary>The coin that a vassal would pay in a day.</summary>
     public int? Tribute;
 
+    /// <summary>How many times this player can still march for conquest today; nothing if nobody knows.</summary>
+    public int? Conquests;
+
     public VoUdOccupationPlayer? _lordPlayer;
     public List<VoUdOccupationPlayer> _listLiegePlayer = [];
 

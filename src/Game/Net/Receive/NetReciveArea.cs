@@ -43,7 +43,7 @@ public sealed class NetReciveArea : NetReciveBase
             player.HaveUsedProtectToday = !info.CanMakePeace;
         player.timeFameAvailable = info.FameReturns;
         player.SuspensionTime = info.Peace; // somebody may have been there since the list came
-        (player.Defenders, player.Odds, player.Caravan, player.Tribute) = (info.Defenders, info.Odds, info.Caravan, info.Tribute);
+        (player.Defenders, player.Odds, player.Caravan, player.Tribute, player.Conquests) = (info.Defenders, info.Odds, info.Caravan, info.Tribute, info.Conquests);
         Events.ScAreaCityInforAction(player);
     }
 

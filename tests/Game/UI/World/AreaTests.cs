@@ -104,6 +104,22 @@ public sealed class AreaTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, "")]
+    [InlineData(0, "ERROR_CONQUESTS_TODAY")]
+    public void A_card_counts_the_day_s_conquests(int left, string reason)
+    {
+        using var texts = new KeyTexts("ERROR_CONQUESTS_TODAY");
+        _game.Show("UI/Parts/Tooltips");
+        User.Occupation.GetPlayerOccupation()!._listLiegePlayer.Clear();
+        _area.Conquests = left;
+        _area.Meet(1);
+        _game.RunFrame();
+        _game.Tap("btnConquer");
+        Assert.True(_game.IsShown("Conquests"));
+        Assert.Equal((left > 0, reason), (_game.Find<UILabelButton>("btnConquer").Selected, SimpleDescPopup.Instance!.Object.ActiveSelf ? SimpleDescPopup.Instance._desc.Text : ""));
+    }
+
+    [Theory]
     [InlineData(DaoUdTrade.UserTradeState.RECEIVED, true, "")]
     [InlineData(DaoUdTrade.UserTradeState.SEND, false, "ERROR_130004")]
     [InlineData(DaoUdTrade.UserTradeState.IMPOSSIBLE, false, "UI_LEFTMSG_CARAVAN_END")]

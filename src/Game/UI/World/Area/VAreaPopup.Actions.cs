@@ -44,7 +44,7 @@ public sealed partial class VAreaPopup
         _btnArmistice.Object.SetActive(Tables.IsFeatureUnlocked(FeatureLevelLimit.ARMISTICE));
         _btnGroups.Select(isMine ? "btnMyCity" : IsEnemy ? "btnOtherCity" : "btnFriendlyCity");
         _btnAttack.Selected = !User.Player.IsWinter && AreBothGrown(FeatureLevelLimit.ATTACK, data);
-        _btnConquer.Selected = !User.Player.IsWinter && IsNeighbour && (IsMyLord || (CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data)));
+        _btnConquer.Selected = !User.Player.IsWinter && IsNeighbour && (IsMyLord || (CanConquer(data) && data.Conquests is not 0));
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         ShowOdds(data);
@@ -79,7 +79,12 @@ public sealed partial class VAreaPopup
         _odds.Object.SetActive(odds is not null);
         _winter.SetActive(data is not null && User.Player.IsWinter && (IsEnemy || IsNeighbour));
         _odds.Show(data?.Defenders ?? 0, odds);
+        var conquests = data is not null && !User.Player.IsWinter && IsNeighbour && !IsLordMe && !IsMyLord && CanConquer(data) ? data.Conquests : null;
+        _conquests.Object.SetActive(conquests is not null);
+        _conquests.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_AREA_CONQUESTS"), conquests);
     }
+
+    static bool CanConquer(VoUdOccupation data) => CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data);
 
     static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
 
@@ -171,7 +176,8 @@ public sealed partial class VAreaPopup
         : !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER) ? "ERROR_240507"
         : User.Player.IsWinter ? "ERROR_240502"
         : IsLordMe ? "ERROR_240506"
-        : CanRuleMore ? "" : "ERROR_240505";
+        : !CanRuleMore ? "ERROR_240505"
+        : _data?.Conquests is 0 ? "ERROR_CONQUESTS_TODAY" : "";
 
     void ShowVassals()
     {

@@ -28,6 +28,9 @@ public sealed partial class VAreaPopup : BasePopup
     /// <summary>Who would defend the city, and what scouts think of it: for those who can march there.</summary>
     public DefendersRow _odds = null!;
 
+    /// <summary>How many more conquests the day has.</summary>
+    public Label _conquests = null!;
+
     /// <summary>Why nobody marches there now.</summary>
     public SceneObject _winter = null!;
 
