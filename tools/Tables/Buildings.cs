@@ -1,34 +1,36 @@
+using static Tamberlow.Core.Enums.BuildingIdx;
+
 namespace Tamberlow.Tables;
 
 /// <summary>What buildings cost, how long they take, and what each of their levels gives.</summary>
 public static class Buildings
 {
     /// <summary>What each building costs, in hundredths of the city hall's price, and its share of the city hall's building time. Whoever raises them all pays for two city halls, so that a day's coin never does for everything.</summary>
-    static readonly Dictionary<int, (double Coin, double Time)> Shares = new()
+    static readonly Dictionary<BuildingIdx, (double Coin, double Time)> Shares = new()
     {
-        [CityHall] = (100, 1), [3] = (9, 0.1), [9] = (9, 0.1), [13] = (12, 0.12), [4] = (9, 0.12), [24] = (6, 0.12), [25] = (6, 0.12),
-        [6] = (12, 0.12), [10] = (12, 0.15), [11] = (6, 0.1), [Temple] = (9, 0.15), [18] = (6, 0.1), [20] = (6, 0.1), [21] = (6, 0.1), [23] = (6, 0.1),
-        [2] = House, [5] = House, [7] = House, [8] = House, [12] = House, [14] = House, [15] = House, [17] = House, [19] = House, [22] = House,
+        [Cityhall] = (100, 1), [Bank] = (9, 0.1), [Storehouse] = (9, 0.1), [Barracks] = (12, 0.12), [Armory] = (12, 0.12), [Lab] = (12, 0.15), [Temple] = (9, 0.15),
+        [TrainingSchool1] = (9, 0.12), [TrainingSchool2] = (6, 0.12), [TrainingSchool3] = (6, 0.12),
+        [Market] = (6, 0.1), [Opera] = (6, 0.1), [Trading] = (6, 0.1), [Harbor] = (6, 0.1), [Pottery] = (6, 0.1),
+        [House1] = House, [House2] = House, [House3] = House, [House4] = House, [House5] = House,
+        [House6] = House, [House7] = House, [House8] = House, [House9] = House, [House10] = House,
     };
-
-    const int CityHall = 1, Temple = 16;
 
     static (double Coin, double Time) House => (5, 0.05);
 
-    static readonly int[] Houses = [2, 5, 7, 8, 12, 14, 15, 17, 19, 22];
+    static readonly BuildingIdx[] Houses = [House1, House2, House3, House4, House5, House6, House7, House8, House9, House10];
 
     /// <summary>What a player puts into the city hall, against the income that houses at its level would bring: all other things bring ever more beside the taxes.</summary>
     static readonly Curve Thrift = new((1, 0.5), (8, 0.43), (12, 0.7), (18, 0.85), (28, 0.95), (36, 1.6), (60, 1.9), (100, 1.7));
 
     /// <summary>The player level that opens each building.</summary>
-    static Dictionary<int, int> opening = [];
+    static Dictionary<BuildingIdx, int> opening = [];
 
-    public static int LevelOf(int building, int level) => level >= opening[building] ? level : 0;
+    public static int LevelOf(BuildingIdx building, int level) => level >= opening[building] ? level : 0;
     public static int HouseLevels(int level) => Houses.Sum(house => LevelOf(house, level));
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
-        opening = written.Rows<VoGdBuilding>("ebuilding.csv").ToDictionary(b => b.Idx, b => b.ProductLevel);
+        opening = written.Rows<VoGdBuilding>("ebuilding.csv").ToDictionary(b => (BuildingIdx)b.Idx, b => b.ProductLevel);
         int[] levels = [.. Enumerable.Range(0, Pace.MaxLevel + 1)];
         var prices = Shares.Keys.Order().Select(Prices).ToArray();
 
@@ -55,9 +57,9 @@ public static class Buildings
     public static double HallPrice(int level) => Pace.CoinADay(level) * Pace.DaysAt(level) * Thrift[level];
 
     /// <summary>Each level costs more than the one before.</summary>
-    static int[] Prices(int building) => Curve.Rising(Enumerable.Range(1, Pace.MaxLevel + 1).Select(level => Price(building, level)));
+    static int[] Prices(BuildingIdx building) => Curve.Rising(Enumerable.Range(1, Pace.MaxLevel + 1).Select(level => Price(building, level)));
 
-    static double Price(int building, int level)
+    static double Price(BuildingIdx building, int level)
     {
         var share = HallPrice(level) * Shares[building].Coin / 100;
         return Math.Max(building == Temple ? Math.Min(share, Payback * Pace.TempleADay(level)) : Houses.Contains(building) ? Math.Min(share, Payback * Pace.HouseADay(level)) : share, 10);

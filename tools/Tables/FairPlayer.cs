@@ -28,7 +28,7 @@ public static class FairPlayer
     {
         var heroes = FrontFirst(game, chosen, hero => hero);
         var places = game.GetBattleFormationData(formation)!.OpenSlotIndecies;
-        var learned = Buildings.LevelOf(10, level) / FormationResearchLevels;
+        var learned = Buildings.LevelOf(BuildingIdx.Lab, level) / FormationResearchLevels;
         BattleUserData player = new()
         {
             PlayerName = "Player", PlayerLevel = level, EPlayerTitleID = Math.Clamp(level / 2 - 1, 1, game.GetPlayerTitleData().Count),

@@ -50,5 +50,5 @@ public static class Pace
     const double HouseLevel = 12, TempleLevel = 0.02;
 
     static double People(int level) => 200 + HouseLevel * Buildings.HouseLevels(level);
-    static double Temple(int level) => 1 + TempleLevel * Buildings.LevelOf(16, level);
+    static double Temple(int level) => 1 + TempleLevel * Buildings.LevelOf(BuildingIdx.Temple, level);
 }

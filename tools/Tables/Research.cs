@@ -7,8 +7,8 @@ public static class Research
     static readonly Curve Thrift = new((1, 1.2), (16, 1.2), (26, 2.6), (40, 3.8), (100, 3.8));
 
     /// <summary>What a laboratory that keeps up with its city adds to each attack and defence, and to a hero's soldiers; eresearch.csv holds the same numbers.</summary>
-    public static int StrengthAt(int level) => Buildings.LevelOf(10, level) * 2;
-    public static int SoldiersAt(int level) => Buildings.LevelOf(10, level) * 5;
+    public static int StrengthAt(int level) => Buildings.LevelOf(BuildingIdx.Lab, level) * 2;
+    public static int SoldiersAt(int level) => Buildings.LevelOf(BuildingIdx.Lab, level) * 5;
 
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
