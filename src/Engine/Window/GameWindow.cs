@@ -216,7 +216,7 @@ public static class GameWindow
     {
         const double Noticeable = 0.25;
         if (seconds > Noticeable)
-            Log.Info(string.Create(CultureInfo.InvariantCulture, $"Frame {Clock.Frame} of {Scene.Name} took {seconds:0.00} seconds."));
+            Log.Debug(string.Create(CultureInfo.InvariantCulture, $"Frame {Clock.Frame} of {Scene.Name} took {seconds:0.00} seconds."));
     }
 
     static void TellSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
