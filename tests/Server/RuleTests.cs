@@ -365,7 +365,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task Room_command_and_loyalty_have_their_price()
+    public async Task Room_orders_and_banquets_have_their_price()
     {
         await using var game = await JoinAsync("Selvo");
         await test.ChangeAsync("Selvo", player =>
