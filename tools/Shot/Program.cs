@@ -2,10 +2,6 @@ using System.Runtime.InteropServices;
 using Tamberlow.Engine;
 using Tamberlow.Shot;
 
-// dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12] [--every 0.05] [--part 600x300x800x450]
-// dotnet watch --project tools/Shot -- NAME --window [--language ja]
-// dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
-// dotnet run --project tools/Shot -- --play LEVEL or dayDAY
 if (Arguments.Read(args) is not { } arguments)
     return Arguments.Explain();
 var faults = 0;
