@@ -133,11 +133,12 @@ public sealed class VMArea : PlaceMap, IScreen
         return button;
     }
 
+    /// <summary>Sideways only: its usual height shows all rows of places between the displays of a wide window.</summary>
     void CenterOn(VBtnArea button)
     {
         SetZoomOnPos();
-        var (map, place) = (zoomTarget!, zoomTarget!.ToLocal(button.Object.WorldPosition));
-        SetZoomOnPos(new Vector2(place.X, place.Y) * -map.Scale.X, map.Scale.X);
+        var map = zoomTarget!;
+        SetZoomOnPos(new Vector2(map.ToLocal(button.Object.WorldPosition).X * -map.Scale.X, _defaultPos.Y), map.Scale.X);
     }
 
     /// <summary>The server has told who stands above and below a player: the city's card opens.</summary>
