@@ -45,9 +45,9 @@ else
 Directory.Delete(DataFolder.Path, recursive: true);
 return faults == 0 ? 0 : 1;
 
-// The server that plays along takes these signals for its own end alone.
+// The server that plays along takes these signals for its own end alone. The screen goes last: whoever draws on one that is gone never ends.
 PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, _ =>
 {
-    screen.Dispose();
+    AppDomain.CurrentDomain.ProcessExit += (_, _) => screen.Dispose();
     Environment.Exit(1);
 });
