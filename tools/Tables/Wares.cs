@@ -33,7 +33,7 @@ public static class Wares
 
     static readonly Curve GemStrength = new((1, 7), (8, 200));
 
-    /// <summary>What a player's equipment adds at a level: a weapon and half as much from the standard.</summary>
+    /// <summary>What a player's equipment adds at a level: a weapon and half as much from a shield.</summary>
     public static double AttackAt(int level) => 1.5 * (Strength + Enhancement) * level;
     public static double DefenceAt(int level) => 0.8 * (Strength + Enhancement) * level;
 
