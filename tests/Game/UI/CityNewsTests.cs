@@ -124,6 +124,26 @@ public sealed class CityNewsTests : IDisposable
     }
 
     [Fact]
+    public void More_news_waits_until_the_player_has_seen_what_the_first_led_to()
+    {
+        FinishTheGuide();
+        var titles = GameDataManager.GetInstance().GetFeatureUnlock(FeatureLevelLimit.PROMOTION)!;
+        (User.Player._player.Level, User.Player._player.EPlayerTitleID) = (titles.Level, 1);
+        var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
+        news.Initialize([], [titles, new() { FeatureNameUI = "Second" }, new() { FeatureNameUI = "Third" }]);
+        BasePopup.OpenPopupQueued(news);
+        _game.RunFrame();
+        _game.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
+        _game.Run(1);
+        Assert.True(VMLargePopup.Instance!.IsOpen((int)Enums.BuildingIdx.Cityhall));
+        Assert.False(_game.IsShown("NewFeaturePopup"));
+
+        _game.Back();
+        _game.Run(1);
+        Assert.True(_game.IsShown("NewFeaturePopup"));
+    }
+
+    [Fact]
     public void News_that_has_waited_for_a_reward_is_not_lost_on_the_way_to_the_bag()
     {
         FinishTheGuide();

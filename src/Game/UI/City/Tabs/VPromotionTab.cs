@@ -123,7 +123,7 @@ public sealed class VPromotionTab : BaseTab
             SetTab2();
             Server.SendPromotion.CsPromotionInfo();
         }
-        _currentBenefitPopup.ClosePopup(false);
+        _currentBenefitPopup.Object.SetActive(false); // nothing was closed that news has waited for
     }
 
     void AddEvent()
