@@ -34,16 +34,17 @@ public sealed partial class VTaxTab
         return Tax.GetTaxes(prosperity, research, houselevel, templelevel, publicOpinion);
     }
 
-    /// <summary>What is not there yet says what brings it.</summary>
+    /// <summary>What is not there yet says what brings it, and loyalty what it is.</summary>
     public override void OnPressEvent(SceneObject? go, bool press)
     {
         if (go is null)
             return;
-        var missing = go == _lbTempleLevel.Object && !_lbTempleLevel.Selected ? Unavailable(BuildingIdx.Temple)
-            : (go == _lbTheaterLevel.Object || go == _lbLoyalty.Object) && !_lbTheaterLevel.Selected ? Unavailable(BuildingIdx.Opera)
+        var text = go == _lbTempleLevel.Object && !_lbTempleLevel.Selected ? Unavailable(BuildingIdx.Temple)
+            : go == _lbTheaterLevel.Object && !_lbTheaterLevel.Selected ? Unavailable(BuildingIdx.Opera)
             : go == _lbTechLevel.Object && !_lbTechLevel.Selected ? L10N.GetLang("UI_NONE_GUILD")
+            : go == _lbLoyalty.Object ? CommonUtil.GetResourceDesc((int)AllResourceType.PublicOpinion, -1)
             : "";
-        SimpleDescPopup.Press(go, press, missing);
+        SimpleDescPopup.Press(go, press, text);
     }
 
     static void Show(UILabelButton button, int level)
