@@ -475,6 +475,21 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(Read(), after);
     }
 
+    [Theory]
+    [InlineData("Unit_001", 3)] // foot, beside who stands in front already
+    [InlineData("Unit_002", 9)] // archers
+    [InlineData("Unit_006", 9)] // engines
+    public void Whoever_was_hired_stands_where_his_soldiers_fight(string soldiers, int place)
+    {
+        const int Hired = 2;
+        SetLaboratory(15);
+        var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
+        (lineUp.BattleFormationID, lineUp.ListHero) = (1, [1, 0, 0, 0, 0, 0, 0, 0, 0]);
+        User.Hero.GetHero(Hired)!.ESoldierID = GameDataManager.GetInstance().GetSolderData().Find(row => row.SoldierUnit == soldiers)!.idx;
+        LineUpPlaces.PutIntoNextBattle(Hired);
+        Assert.Equal(place, lineUp.GetHeroPosition(Hired) + 1);
+    }
+
     [Fact]
     public void The_last_hero_of_the_line_up_cannot_be_dismissed()
     {

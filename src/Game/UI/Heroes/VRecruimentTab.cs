@@ -237,7 +237,7 @@ public static class LineUpPlaces
 {
     static UserDataManager User => UserDataManager.GetInstance();
 
-    /// <summary>Whoever was hired stands in the next battle, as long as there is room.</summary>
+    /// <summary>Whoever was hired stands in the next battle, as long as there is room: foot and horse in front, those who strike from afar behind.</summary>
     public static void PutIntoNextBattle(double heroId)
     {
         var tables = GameDataManager.GetInstance();
@@ -245,9 +245,12 @@ public static class LineUpPlaces
             || lineUp.GetOwnerHeros().Length >= tables.GetBattlePresetData(lineUp.presetID)?.GetSlots(User.Building.GetBuildingLevel(BuildingIdx.Lab)))
             return;
         var places = tables.GetBattleFormationData(lineUp.BattleFormationID)?.OpenSlotIndecies ?? [];
-        if (Array.Find(places, place => lineUp.GetOwnerHeroID(place - 1) <= 0) is not (> 0 and var free))
+        var free = Array.FindAll(places, place => lineUp.GetOwnerHeroID(place - 1) <= 0);
+        if (free.Length == 0)
             return;
-        User.BattleFormation.SetOwnerHeroID(lineUp.OwnerBattlePresetID, heroId, free);
+        var soldiers = tables.GetSolderData(User.Hero.GetHero(heroId)?.ESoldierID ?? 0);
+        var place = soldiers?.Blow == Enums.StatType.NormalAttack ? free[0] : free[^1];
+        User.BattleFormation.SetOwnerHeroID(lineUp.OwnerBattlePresetID, heroId, place);
         Server.SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
     }
 }
