@@ -41,6 +41,17 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         { "cht01", new[] { text } }, { "cht02", channel }, { "cht03", "Somebody else" }, { "cht05", kind },
     };
 
+    [Fact]
+    public void The_armies_on_farms_and_mines_rarely_share_a_name()
+    {
+        foreach (var city in GameDataManager.GetInstance().GetCities().GetCities())
+            foreach (var kind in new[] { SiteKind.Farm, SiteKind.Mine })
+            {
+                var names = Enumerable.Range(1, Math.Min(kind.CountAround(city), 16)).CountBy(number => new Site(kind, city, number).Guard.Name);
+                Assert.All(names, name => Assert.InRange(name.Value, 1, 2));
+            }
+    }
+
     [Theory]
     [MemberData(nameof(Refused))]
     public async Task What_is_refused_has_a_reason_and_changes_nothing(string command, string reason, NetObject? data)

@@ -47,16 +47,19 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
 
     public static Site? Find(Holding holding) => Find(holding.IsMine ? SiteKind.Mine : SiteKind.Farm, holding.Site);
 
-    /// <summary>The army that keeps the place when nobody else does.</summary>
+    /// <summary>The army that keeps the place when nobody else does. Neighbours of the same strength take turns, so that few names stand twice on a map.</summary>
     public VoGdBattleNPC Guard
     {
         get
         {
-            var level = Math.Min(City.LevelMinimum + 1 + RicherBy * ((Number - 1) % 4) + FartherBy * ((Number - 1) / 4), City.LevelLimit);
+            var level = LevelOf(Number);
             var equal = Array.FindAll(Guards.Value, army => army.NPCLevel == level);
-            return equal.Length > 0 ? equal[(City.idx + Number + (Kind == SiteKind.Mine ? 1 : 0)) % equal.Length] : Array.Find(Guards.Value, army => army.NPCLevel > level) ?? Guards.Value[^1];
+            var turn = City.idx + Enumerable.Range(1, Number).Count(number => LevelOf(number) == level) + (Kind == SiteKind.Mine ? 1 : 0);
+            return equal.Length > 0 ? equal[turn % equal.Length] : Array.Find(Guards.Value, army => army.NPCLevel > level) ?? Guards.Value[^1];
         }
     }
+
+    int LevelOf(int number) => Math.Min(City.LevelMinimum + 1 + RicherBy * ((number - 1) % 4) + FartherBy * ((number - 1) / 4), City.LevelLimit);
 
     /// <summary>What it brings in ten minutes.</summary>
     public int Yield
