@@ -251,6 +251,19 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void The_sign_of_fame_on_an_answer_explains_itself()
+    {
+        const int FameToGain = 9;
+        Open(BuildingIdx.Cityhall);
+        var tables = GameDataManager.GetInstance();
+        User.Tax.UpdateETaxEventID(Enumerable.Range(1, 50).First(id => tables.GetTaxEventData(id)?.GetOutcomes(1)[0].Type == FameToGain));
+        NetworkEventDispatcher.GetInstance().TaxEventResultAction();
+        _game.Run(0.1);
+        PointerListener.Of(_game.Find<BoxCollider>("TaxEventRadioBtn2").Object).Press(true);
+        Assert.Equal(CommonUtil.GetResourceDesc((int)AllResourceType.Fame, -1), SimpleDescPopup.Instance!._desc.Text);
+    }
+
+    [Fact]
     public void The_seasons_sign_tells_what_today_brings_and_turns_with_the_day()
     {
         User.Player.UpdateESeasonID((int)SeasonIdx.Fall);

@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>Answers to those who come to the door with the taxes: one of two choices.</summary>
 public sealed class TaxEventPopup : BasePopup
 {
-    const string FirstOption = "TaxEventRadioBtn1", SecondOption = "TaxEventRadioBtn2";
+    const string FirstOption = "TaxEventRadioBtn1", SecondOption = "TaxEventRadioBtn2", Fame = "icon_fame";
 
     /// <summary>How each kind of outcome is shown. Some grow with the city hall.</summary>
     static readonly Dictionary<int, (string Icon, string Sign, bool GrowsWithCity)> Outcomes = new()
@@ -15,8 +15,8 @@ public sealed class TaxEventPopup : BasePopup
         [4] = ("icon_resouceCoin_small", "+", false),
         [5] = ("icon_resouceCoin_small", "-", false),
         [6] = ("icon_resouceGold_small", "+", false),
-        [9] = ("icon_fame", "+", true),
-        [10] = ("icon_fame", "+", false),
+        [9] = (Fame, "+", true),
+        [10] = (Fame, "+", false),
     };
 
     public Label _lbTaxEventTitle = null!, _lbTaxEventDesc = null!, _lbTaxSelection1st = null!, _lbTaxSelection2nd = null!;
@@ -60,7 +60,11 @@ public sealed class TaxEventPopup : BasePopup
 
     public override bool KeepsNewsWaiting => true;
 
-    protected override void OnCreated() => Object.OnAnyClick(OnClickEvent);
+    protected override void OnCreated()
+    {
+        Object.OnAnyClick(OnClickEvent);
+        Object.OnAnyPress(ExplainFame);
+    }
 
     void OnClickEvent(SceneObject go)
     {
@@ -75,6 +79,14 @@ public sealed class TaxEventPopup : BasePopup
         }
         Server.SendTax.CsChoiceEvent(choice);
         ClosePopup(false);
+    }
+
+    /// <summary>No display counts fame, so its sign is new to whoever has just taken over the city.</summary>
+    void ExplainFame(SceneObject go, bool pressed)
+    {
+        if (go.Name is FirstOption or SecondOption
+            && _visit.GetOutcomes(go.Name == FirstOption ? 0 : 1).Any(outcome => outcome.Value != 0 && Outcomes.GetValueOrDefault(outcome.Type).Icon == Fame))
+            SimpleDescPopup.Press(go, pressed, CommonUtil.GetResourceDesc((int)AllResourceType.Fame, -1));
     }
 
     bool CanPay(int choice) => UserDataManager.GetInstance().Player.GetCoin() >= _visit.GetPrice(choice, CityHall);
