@@ -12,7 +12,11 @@ public sealed partial class NPCUnitNode
     const float TallestGuard = 1.2f, TallestOfLong = 0.9f;
 
     /// <summary>Others look at the face that they guard; these would hide it, and turn their backs.</summary>
-    static readonly string[] LongBodies = ["Chariot", "Elephant", "Engine"];
+    static readonly string[] LongBodies = ["Chariot", "Elephant", Engine];
+
+    /// <summary>An engine has its crew behind it, who need so much room beside the face.</summary>
+    const string Engine = "Engine";
+    const float Crew = 96;
 
     public SceneObject _scaleObj = null!, _labelObj = null!;
     public Sprite _spriteFrame = null!, _spriteFrameBG = null!, _spriteIcon = null!, _spriteOverlay = null!;
@@ -39,6 +43,9 @@ public sealed partial class NPCUnitNode
     Vector2 _touchSize, _roomSize;
     float _nameHeight;
     Widget[] _widgets = [];
+
+    /// <summary>How far from the face each soldier stands.</summary>
+    float[] _posts = [];
 
     /// <summary>What the first victory brings; a thing of its own is shown as a chest.</summary>
     public static string GetRewardIcon(int type) =>
@@ -94,8 +101,12 @@ public sealed partial class NPCUnitNode
             return;
         var (size, isLong) = SizeOf(soldier);
         var width = isLong ? size : -size;
-        foreach (var figure in _soldiers)
-            (figure.Unit, figure.Object.Scale) = (soldier, new(width * MathF.Sign(figure.Object.Position.X), size, 1));
+        foreach (var (figure, post) in _soldiers.Zip(_posts))
+        {
+            var side = MathF.Sign(post);
+            (figure.Unit, figure.Object.Scale) = (soldier, new(width * side, size, 1));
+            figure.Object.MoveTo(post + (Figure.Book?.Figures.GetValueOrDefault(soldier)?.Body == Engine ? side * Crew : 0));
+        }
     }
 
     /// <summary>How much smaller than usual a soldier stands on the map, and whether he is long.</summary>
@@ -115,6 +126,7 @@ public sealed partial class NPCUnitNode
         (_room, _touchBox) = (Object.Get<LayoutElement>()!, Object.Get<BoxCollider>()!);
         (_touchSize, _roomSize) = (new(_touchBox.Size.X, _touchBox.Size.Y), new(_room.PreferredWidth, _room.PreferredHeight));
         _nameHeight = _labelObj.Position.Y;
+        _posts = [.. _soldiers.Select(soldier => soldier.Object.Position.X)];
         _widgets = [.. _scaleObj.GetAllBelow<Widget>(includeInactive: true), .. _labelObj.GetAllBelow<Widget>(includeInactive: true)];
     }
 }
