@@ -28,10 +28,13 @@ public static class World
         yield return ("ecity.csv", Sheet.Of(written.Rows<CityPlan>("cities.csv").Select(City)));
         yield return ("eresourceproduct.csv", Sheet.Of(Enumerable.Range(0, Sites).Select(site => new VoGdResourceProduct
         {
-            idx = site + 1, FarmProductPN = 1 + 0.5f * (site % 4), MineProductPN = 1 + 0.5f * (site % 4), MineImageIndex = 1 + site % 4 * 2 / 3, FarmImagIndex = 1 + site % 4 * 2 / 3,
+            idx = site + 1, FarmProductPN = Wealth(site), MineProductPN = Wealth(site), MineImageIndex = 1 + site % 4 * 2 / 3, FarmImagIndex = 1 + site % 4 * 2 / 3,
         })));
         yield return ("edispatchdealer.csv", Sheet.Of(from smithy in written.Rows<SmithyPlan>("smithies.csv") from type in Enumerable.Range(1, 6) from rank in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(smithy, type, rank)));
     }
+
+    /// <summary>What is farther away has stronger guards, and is a little richer.</summary>
+    static float Wealth(int site) => 1 + 0.5f * (site % 4) + 0.1f * (site / 4);
 
     /// <summary>The grade of what a merchant of each rank finds, sometimes one better: at first, and where everybody wears finer things.</summary>
     static readonly (int Plain, int Fine)[] Finds = [(0, 2), (2, 3), (3, 4), (5, 5)];

@@ -59,7 +59,8 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
         }
     }
 
-    int LevelOf(int number) => Math.Min(City.LevelMinimum + 1 + RicherBy * ((number - 1) % 4) + FartherBy * ((number - 1) / 4), City.LevelLimit);
+    /// <summary>Whoever has just moved to a city finds a place that he can take.</summary>
+    int LevelOf(int number) => Math.Min(City.LevelMinimum * 4 / 5 + 1 + RicherBy * ((number - 1) % 4) + FartherBy * ((number - 1) / 4), City.LevelLimit);
 
     /// <summary>What it brings in ten minutes.</summary>
     public int Yield
