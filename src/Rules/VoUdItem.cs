@@ -95,12 +95,12 @@ public sealed class VoUdItem
         return stat;
     }
 
-    /// <summary>What a piece is worth to soldiers who strike one kind of blow: that attack, all defence, and men.</summary>
+    /// <summary>What a piece is worth to soldiers who strike one kind of blow: that attack, all defence, and men, with its other strengths.</summary>
     public double GetWorth(Enums.StatType blow) =>
         Stat(blow) + (Stat(Enums.StatType.NormalDefence) + Stat(Enums.StatType.SkillDefence) + Stat(Enums.StatType.MagicDefence)) / 2.0
         + Stat(Enums.StatType.SoldierCount) / 4.0 + Stat(Enums.StatType.Leadership) + Stat(Enums.StatType.Courage) + Stat(Enums.StatType.Intelligence);
 
-    int Stat(Enums.StatType type) => GetStat((int)type);
+    int Stat(Enums.StatType type) => ItemSets.GetStat([this], (int)type);
 
     public void SetItem(VoUdItem other)
     {

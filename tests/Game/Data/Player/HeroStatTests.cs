@@ -91,6 +91,7 @@ public sealed class HeroStatTests
         Assert.Equal(50 + 5 + 4 + 2, Hero(1).GetTotalLeadership(false));
         Assert.Equal(80 + 5 + 4 + 2, Hero(1).GetTotalLeadership(true));
         Assert.Equal(100, Hero(2).GetMaxSoldierCount(false));
+        Assert.Equal((30 + 12) / 4.0 + 4 + 3 * 2, _user.Item.GetItem(1.0)!.GetWorth(StatType.NormalAttack));
     }
 
     [Fact]
