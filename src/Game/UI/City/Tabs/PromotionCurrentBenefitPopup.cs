@@ -30,6 +30,7 @@ public sealed class PromotionCurrentBenefitPopup : BasePopup
             _lbStatFameReductionNone.Object.SetActive(title.DailyDownFame < 1);
             _lbStatFameReductionNone.Text = "-";
             _lbStatFameReduction.Set((int)AllResourceType.Fame, $"-{CommonUtil.ConvNumToStrOnlyComma(title.DailyDownFame)}");
+            _lbStatFameReduction.SetLabelColor(title.DailyDownFame > present.DailyDownFame ? ColorTemplateConfig.Instance.Get("Bad") : ColorTemplateConfig.None);
         }
 
         static void Show(Label label, int count, int present)
