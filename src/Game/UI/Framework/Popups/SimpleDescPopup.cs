@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>Explains in a few words what the player holds down.</summary>
 public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
 {
-    const float Gap = 50, Padding = 1.5f, TitleGap = 5, SecondsToRead = 2.5f;
+    const float Gap = 50, Padding = 1.5f, TitleGap = 5, SecondsToRead = 2.5f, SecondsForALetter = 0.06f;
 
     /// <summary>The widest line before the text wraps.</summary>
     public int MaxWidth = 800;
@@ -30,7 +30,7 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
         if (Instance is not { } tooltip)
             return;
         if (!pressed)
-            tooltip.Close((float)Math.Max(0.5, tooltip._pressedAt + SecondsToRead - Clock.Now));
+            tooltip.Close((float)Math.Max(0.5, tooltip._pressedAt + TimeToRead(tooltip._desc.Text) - Clock.Now));
         else if (!string.IsNullOrEmpty(text))
         {
             tooltip._pressedAt = Clock.Now;
@@ -42,7 +42,7 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
     public static void Tell(SceneObject go, string text)
     {
         Instance?.Open(text, go);
-        Instance?.Close(SecondsToRead);
+        Instance?.Close(TimeToRead(text));
     }
 
     public void Open(string desc, SceneObject? go, ColorTemplate? color = null)
@@ -125,6 +125,8 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
         (label.Wrap, label.Pivot, label.Text) = (MaxWidth, Pivot.Center, text);
         return new Vector2(label.Width(), label.Height());
     }
+
+    static float TimeToRead(string text) => Math.Max(SecondsToRead, text.Length * SecondsForALetter);
 
     static Vector2 FontSize(Label label) => new(label.Object.Scale.X, label.Object.Scale.Y);
 }
