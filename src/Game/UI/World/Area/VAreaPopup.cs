@@ -19,6 +19,10 @@ public sealed partial class VAreaPopup : BasePopup
     public Label _lbKorvant = null!, _lbHostility = null!, _lbMaster = null!;
     public Sprite _hostilityMark = null!;
     public Label[] _lbAffiliateList = [];
+
+    /// <summary>The row with room for all vassals, and the one of a city that has none.</summary>
+    public SceneObject _vassals = null!, _noVassals = null!;
+    public Label _lbNoVassals = null!;
     public Label _lbDuration = null!, _lbDuration2 = null!;
 
     /// <summary>The colours of the owner's nation, and the line that only enemies have.</summary>
@@ -147,8 +151,9 @@ public sealed partial class VAreaPopup : BasePopup
     void SetAffiliate(bool show)
     {
         var names = show && _data is { } data ? data._listLiegePlayer.ConvertAll(liege => Label.Literal(liege.NickName)) : [];
-        if (names.Count == 0)
-            names.Add(strTemplateNone);
+        _vassals.SetActive(names.Count > 0);
+        _noVassals.SetActive(names.Count == 0);
+        _lbNoVassals.Text = strTemplateNone;
         if (names.Count > _lbAffiliateList.Length)
             names[_lbAffiliateList.Length - 1] = $"+{names.Count - _lbAffiliateList.Length + 1}";
         for (var i = 0; i < _lbAffiliateList.Length; i++)
