@@ -53,12 +53,14 @@ public sealed class MessageTests : IDisposable
     {
         Open("first", 1);
         Open("second", 1, ((int)Enums.AllResourceType.Point, 5));
+        Controller.OpenMsgPopupCustomized(1, "news", "", "fine", "look", () => _answers.Add("fine"), () => _answers.Add("look"), "Button_general_white", "Button_general_purple");
+        foreach (var key in new[] { Key.Enter, Key.Space, Key.Enter })
+        {
+            _game.Run(0.1);
+            _game.PressKey(key);
+        }
         _game.Run(0.1);
-        _game.PressKey(Key.Enter);
-        _game.Run(0.1);
-        _game.PressKey(Key.Space);
-        _game.Run(0.1);
-        Assert.Equal(["first: yes", "second: yes"], _answers);
+        Assert.Equal(["first: yes", "second: yes", "fine"], _answers);
     }
 
     [Fact]

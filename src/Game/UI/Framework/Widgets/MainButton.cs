@@ -3,14 +3,14 @@ namespace Tamberlow.UI;
 /// <summary>Enter and the space bar press the main button of what lies in front, which its colour tells.</summary>
 public static class MainButton
 {
-    const string Main = "Button_general_blue", Agree = "Button_general_sky", Pay = "Button_general_yellow";
+    const string Main = "Button_general_blue", Agree = "Button_general_sky", Pay = "Button_general_yellow", Plain = "Button_general_white";
 
     /// <summary>Without such a button the guide goes on, if he speaks, or the talk in the chat, or the campaign to the next army or city.</summary>
     public static void Press(SceneObject screen)
     {
         if (ShownPopups.IsFarewell) // a stray key must not end the game
             return;
-        var button = screen.GetAllBelow<UILabelButton>().FindAll(IsMain).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
+        var button = Find(screen, IsMain) ?? Find(screen, IsPlainAnswer);
         if (button?.Object.GetAbove<ResourceListPopup>() is { } reward)
             reward.ResourceListPopupClose(); // its button may lead away, to the bag or to the mail
         else if (button is not null)
@@ -32,6 +32,12 @@ public static class MainButton
         Input.Press(place);
         Input.Release(place);
     }
+
+    static UILabelButton? Find(SceneObject screen, Predicate<UILabelButton> isWanted) =>
+        screen.GetAllBelow<UILabelButton>().FindAll(isWanted).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
+
+    /// <summary>News that also lead somewhere are done with by their plain button.</summary>
+    static bool IsPlainAnswer(UILabelButton button) => button._spIcon?.SpriteName == Plain && button.Object.GetAbove<VMMsgPopup>() is not null && IsFree(button);
 
     /// <summary>Rows of lists have no main button among them, and only a question that has been read may take gold.</summary>
     static bool IsMain(UILabelButton button) =>
