@@ -302,6 +302,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         var harvest = Harvest(3);
         await test.ChangeAsync("Laelia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
         Assert.Equal((null, 10), (await OddsAsync(first), await OddsAsync(second)));
+        Assert.Equal((harvest, false), ((await CardAsync(first)).GetInt("Fa17"), (await CardAsync(second)).Has("Fa17"))); // nobody else sees what is on the carts
         await second.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", Id("F1", farm));
         Assert.Equal(5000 + harvest, (await second.HearAsync("PLAYER_FOOD")).Body.GetInt("P1"));
         var robbed = (await first.HearAsync("FARM_ROBBED")).Body;
@@ -313,7 +314,9 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.True(over.GetObject("F1").GetDouble("Fa2") < 0);
         Assert.Equal(5000 + harvest + Harvest(48), over.GetInt("F2"));
 
-        async Task<int?> OddsAsync(BareGame game) => await game.AskAsync("FARM_INFO", "Farm.INFO", Id("F1", farm)) is var card && card.Has("Fa15") ? card.GetInt("Fa15") : null;
+        Task<NetObject> CardAsync(BareGame game) => game.AskAsync("FARM_INFO", "Farm.INFO", Id("F1", farm));
+
+        async Task<int?> OddsAsync(BareGame game) => await CardAsync(game) is var card && card.Has("Fa15") ? card.GetInt("Fa15") : null;
     }
 
     [Fact]

@@ -168,11 +168,13 @@ public sealed class Sites : Feature
         return kind.Write(Scout(turn.World, turn.Player, site, site.ToWire(turn.World)));
     }
 
-    /// <summary>Tells those who could take the place how many of ten battles they would win.</summary>
+    /// <summary>Tells the holder what his full carts hold, and those who could take the place how many of ten battles they would win.</summary>
     static SiteState Scout(World world, Player player, Site site, SiteState shown)
     {
         var holder = site.GetHolder(world);
-        if (site.City.idx != player.City || holder == player)
+        if (holder == player)
+            return shown with { Loaded = player.GetHarvest(world, player.GetHolding(world, site)!) };
+        if (site.City.idx != player.City)
             return shown;
         var army = player.GetArmy(world);
         if (holder is null)

@@ -93,6 +93,8 @@ public sealed class WorldSamples : Component
             site.Add($"{prefix}15", 3 + place);
             site.Add($"{prefix}16", 1240);
         }
+        else
+            site.Add($"{prefix}17", 6720);
         return site;
     }
 

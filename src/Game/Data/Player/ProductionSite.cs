@@ -16,6 +16,9 @@ public abstract class ProductionSite
     /// <summary>Who stands there for the player who holds it.</summary>
     public int Defenders;
 
+    /// <summary>What the player would bring home from his own place now.</summary>
+    public int? Loaded;
+
     /// <summary>Seconds of occupation left.</summary>
     public int RemainTime;
 

@@ -20,8 +20,9 @@ public sealed class VResourcePopup : BasePopup
     public Label _lbTimeName = null!;
     public GeneralResourceCounter _lbReward = null!;
 
-    /// <summary>When what the place yields comes to its holder.</summary>
-    public Label _lbYield = null!;
+    /// <summary>When what the place yields comes to its holder, and how much that would be now.</summary>
+    public Label _lbYield = null!, _lbLoaded = null!;
+    public SceneObject _loaded = null!;
     public Sprite _mainImage = null!, _land = null!;
 
     /// <summary>Tells an army from a player.</summary>
@@ -115,6 +116,8 @@ public sealed class VResourcePopup : BasePopup
         _soldiers.Show(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders, site.Odds);
         _flagMyFacility.SetActive(IsMine);
         _lbYield.Text = L10N.GetLang(IsMine ? "UI_SITE_YIELD_OWN" : "UI_SITE_YIELD");
+        _loaded.SetActive(site.Loaded is not null);
+        _lbLoaded.Text = CommonUtil.ConvNumToStr(site.Loaded ?? 0);
         _holderMark.SpriteName = IsArmy ? "icon_skull" : "icon_resouceHero";
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, IsArmy ? 0 : site.EGuildMarkID, site.GuildMarkLevel, site.ECountryTypeID);
         _lbKorvant.Text = site.EGuildMarkID > 0 ? Label.Literal(site.GuildName) : "-";
