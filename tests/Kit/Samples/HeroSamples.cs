@@ -84,13 +84,6 @@ public sealed class HeroSamples : Component
         User.BattleFormation.AddBattlePreset(new() { OwnerBattlePresetID = 2, presetID = 2, OwnerBattleFormationID = 1, BattleFormationID = 1, ListHero = [0, 5, 0, 0, 2, 0, 0, 6, 0] });
     }
 
-    /// <summary>Selects one who is for hire.</summary>
-    public void Offer(int place)
-    {
-        var page = Object.GetBelow<VRecruimentTab>()!;
-        page.SelectHero(page._dragListTab.GetButtons()[place] as BaseHeroButton);
-    }
-
     /// <summary>Selects a row of the column.</summary>
     public void Select(int place) => HeroSelectPanel.Instance!.UpdateHeroInfo(HeroSelectPanel.Instance._heroListTab.GetButtons()[place] as BaseHeroButton, onlySelect: true);
 

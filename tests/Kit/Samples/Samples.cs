@@ -28,6 +28,7 @@ public sealed class Samples : Component
     public static void Begin()
     {
         UserDataManager.GetInstance().Reset();
+        NetReciveItem.ItemsInMailbox.Clear();
         GameDataManager.GetInstance().ChannelInfo =
         [
             new() { Idx = 1, sortIdx = 1, ChannelName = "Tamberlow", recommended = 1 }, new() { Idx = 2, sortIdx = 2, ChannelName = "Lythene", recommended = 1 },
