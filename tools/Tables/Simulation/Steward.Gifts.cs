@@ -17,8 +17,10 @@ public sealed partial class Steward
 
     bool ClaimQuest() => Tables.GetAllEQuest().Find(quest => Quests.IsDone(Player, quest)) is { } quest && Ask("Quest.REQUITAL", new() { { "Q1", quest.idx } });
 
-    bool TakeLetters() => _world.Letters.Any(letter => letter.Owner == _id && letter.HasOpenGift && Player.HasRoomFor(letter.Gifts))
-        && Ask(new TakeGifts { Letters = [], All = true });
+    /// <summary>Food keeps in letters until the storehouse has room for it.</summary>
+    bool TakeLetters() => _world.Letters.Where(letter => letter.Owner == _id && letter.HasOpenGift && Player.HasRoomFor(letter.Gifts)
+            && (Player[Food] < Player.MaxFood / 2 || !letter.Gifts.Exists(gift => gift.Kind == Food))).Select(letter => letter.Id).ToArray() is { Length: > 0 } letters
+        && Ask(new TakeGifts { Letters = letters, All = false });
 
     bool ClaimPass() => Passes.Any(pass => SeasonPass.Waiting(Player, pass).FirstOrDefault() is { } step
         && Ask(step.IsBonus ? "SPass.BONUS" : "SPass.REWARD", new() { { "1", pass } }));

@@ -48,7 +48,7 @@ public sealed partial class Steward
     bool SellHarvest() => Player[Food] > 0.9 * Player.MaxFood && (Trade(-Harvest, isCheap: false) || Player[Food] >= Player.MaxFood && SellAtBackDoor(Harvest));
 
     /// <summary>What the next evening's soldiers leave over, and always what does not fit into the storehouse tomorrow.</summary>
-    int Harvest => Math.Max(Player[Food] - (int)Provisions(Saved), Player[Food] / 4);
+    int Harvest => Math.Max(Player[Food] - (int)Provisions(Saved), Player[Food] / 10);
 
     bool SellAtBackDoor(int food) => Player.LevelOf(BuildingIdx.Market) > 0
         && Math.Min(food, (int)((Player.MaxCoin - Player[Coin]) / (Market.Visit(_world, Player.City).FoodPrice * MarketPrices.BlackYield)) - 1) is var count && count > Player.MaxFood / 10
