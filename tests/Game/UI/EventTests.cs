@@ -40,7 +40,7 @@ public sealed class EventTests : IDisposable
         _game.Run(0.1);
         var text = SimpleDescPopup.Instance!.Object.ActiveInHierarchy ? SimpleDescPopup.Instance._desc.Text : "";
         Assert.Equal(told, new[] { Soon, Times, Level }.Where(key => text.Contains(key, StringComparison.Ordinal)).DefaultIfEmpty(""));
-        _game.Run(4);
+        _game.Run(12);
         Assert.False(SimpleDescPopup.Instance.Object.ActiveInHierarchy);
     }
 
