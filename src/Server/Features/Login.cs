@@ -27,7 +27,7 @@ public sealed class Login : Feature
             },
             Account = new()
             {
-                Ids = new() { Player = player.Id, Guild = guild?.Id ?? -1, HasBought = player[Point_Purchased] > 0 ? 1 : 0 },
+                Ids = new() { Player = player.Id, Guild = guild?.Id ?? -1, HasBought = player.Payments.Count > 0 ? 1 : 0 },
                 Texts = new() { Name = player.Name, Guild = guild?.Name ?? "", Wallet = player.Wallet },
                 Times = new() { NextLink = 0, QuietUntil = player.Quiet.Until, RaidPackEnd = player.RaidPack.Until },
                 Numbers = Count(world, player, player.Today, player.Rights),
