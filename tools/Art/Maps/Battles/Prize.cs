@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tamberlow.Art.Maps.Battles;
 
-/// <summary>What players take from each other, by fair weather: a city, a farm, a mine, a colony's camp, and all of them once more in winter.</summary>
+/// <summary>What players take from each other, by fair weather: a city, a farm, a mine, a colony's camp, and all once more in winter but the camp: on its island it never snows.</summary>
 public static class Prize
 {
     public static readonly (string Name, Seat Seat)[] All =
@@ -10,7 +10,6 @@ public static class Prize
         ("city", new("plain", Hour.Fair, City)), ("farm", new("plain", Hour.Fair, Farm)), ("mine", new("mountains", Hour.Fair, Mine)),
         ("camp", new("forest", Hour.Fair, Camp)),
         ("city_snow", new("snow", Hour.Fair, City)), ("farm_snow", new("snow", Hour.Fair, Farm)), ("mine_snow", new("snow", Hour.Fair, Mine)),
-        ("camp_snow", new("snow", Hour.Fair, Camp)),
     ];
 
     /// <summary>High walls, the roofs of a whole city and its temple above them.</summary>
@@ -93,9 +92,8 @@ public static class Prize
         site = site with { Finish = default }; // cloth and timber
         Solid On(float x, float depth, float rise = 0) => site.Move((x - depth) / 2, (-x - depth) / 2, rise); // straight across, and into the picture
         (float, float) Stake(float x) => (x / 2, -x / 2);
-        Action<Brush, SKPoint, float, int> tree = site.Brush.Snow ? Flora.SnowFir : Flora.Oak;
         foreach (var (x, depth, size) in new[] { (-10.6f, 4f, 5f), (-6.4f, 9, 4.6f), (-2, 10, 4), (3.4f, 9.6f, 4.4f), (7.4f, 8, 5), (11, 3, 4.6f) })
-            tree(site.Brush, On(x, depth).Origin, site.Unit * size, (int)(size * 11 + x));
+            Flora.Oak(site.Brush, On(x, depth).Origin, site.Unit * size, (int)(size * 11 + x));
         foreach (var (x, depth, size, cloth) in new[]
         {
             (-6f, 5f, 2.6f, Palette.Parchment), (-2.2f, 5.6f, 2.6f, Palette.Parchment), (2, 5.6f, 2.6f, Palette.Parchment), (6, 5, 2.6f, Palette.Parchment),
