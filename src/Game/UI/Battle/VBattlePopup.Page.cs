@@ -134,18 +134,17 @@ public sealed partial class VBattlePopup
             Place(figure, soldiers.Count == 0 ? "" : soldiers[i * 2 / _troops.Length % soldiers.Count], isInner: i % 2 > 0);
     }
 
-    /// <summary>Engines and elephants reach far to the front: one of them stands alone inside the picture, above the name.</summary>
+    /// <summary>Two of a kind stand at each corner of the picture. Of what is as long as an engine or an elephant, one fills the corner.</summary>
     static void Place(Figure figure, string soldier, bool isInner)
     {
-        const float LongShare = 0.85f;
-        var (beside, above) = (new Vector2(244, 0), new Vector2(112, 74));
+        const float LongShare = 0.85f, Inner = 244, Corner = 284;
         var (size, isLong) = NPCUnitNode.SizeOf(soldier);
         size *= isLong ? LongShare : 1;
         figure.Unit = soldier;
         figure.Object.SetActive(isInner || !isLong);
         figure.Object.Scale = new(size * MathF.Sign(figure.Object.Scale.X), size, 1);
         if (isInner)
-            figure.Object.MoveTo(MathF.Sign(figure.Object.Position.X) * (isLong ? above : beside).X, (isLong ? above : beside).Y);
+            figure.Object.MoveTo(MathF.Sign(figure.Object.Position.X) * (isLong ? Corner : Inner));
     }
 
     static void ShowItem(PartsItemBox box, VoGdItemBase item, int kind, int rate)

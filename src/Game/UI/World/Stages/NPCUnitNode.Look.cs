@@ -11,11 +11,12 @@ public sealed partial class NPCUnitNode
     /// <summary>Colossi and elephants at their full size would stand before the place that they guard.</summary>
     const float TallestGuard = 1.2f, TallestOfLong = 0.9f;
 
-    /// <summary>Others look at the face that they guard; these would hide it, and turn their backs.</summary>
-    static readonly string[] LongBodies = ["Chariot", "Elephant", Engine];
+    static readonly string[] Engines = ["Engine", "SiegeTower"];
 
-    /// <summary>An engine has its crew behind it, who need so much room beside the face.</summary>
-    const string Engine = "Engine";
+    /// <summary>Others look at the face that they guard; these would hide it, and turn their backs.</summary>
+    static readonly string[] LongBodies = ["Chariot", "Elephant", .. Engines];
+
+    /// <summary>Engines have their crew behind them, who need so much room beside the face.</summary>
     const float Crew = 96;
 
     public SceneObject _scaleObj = null!, _labelObj = null!;
@@ -105,7 +106,7 @@ public sealed partial class NPCUnitNode
         {
             var side = MathF.Sign(post);
             (figure.Unit, figure.Object.Scale) = (soldier, new(width * side, size, 1));
-            figure.Object.MoveTo(post + (Figure.Book?.Figures.GetValueOrDefault(soldier)?.Body == Engine ? side * Crew : 0));
+            figure.Object.MoveTo(post + (Engines.Contains(Figure.Book?.Figures.GetValueOrDefault(soldier)?.Body) ? side * Crew : 0));
         }
     }
 
