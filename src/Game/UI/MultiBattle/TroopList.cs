@@ -15,9 +15,20 @@ public sealed class TroopList : Component
     /// <summary>1 for the list at the left, -1 for the one at the right.</summary>
     public int _side = 1;
 
+    const float Margin = 24;
+
     bool _isFolded;
 
-    protected override void OnCreated() => _toggle.OnClick(_ => Fold(!_isFolded));
+    /// <summary>What it takes of the field's width.</summary>
+    public float Room => _view.ClipRange.Z + 2 * Margin;
+
+    public event Action? Folded;
+
+    protected override void OnCreated()
+    {
+        Fold(true);
+        _toggle.OnClick(_ => Fold(!_isFolded));
+    }
 
     public void Fold(bool isFolded)
     {
@@ -27,5 +38,6 @@ public sealed class TroopList : Component
         _view.ClipRange = range;
         _toggle.Position = _toggle.Position with { X = _side * (width - _wide / 2 + 44) };
         _toggle.Scale = _toggle.Scale with { X = (isFolded ? -1 : 1) * MathF.Abs(_toggle.Scale.X) };
+        Folded?.Invoke();
     }
 }

@@ -25,6 +25,9 @@ public sealed partial class VMultiBattle
     protected override void OnCreated()
     {
         L10N.SetLang(Object, keepTextIfNotFound: true);
+        _attackerList.Folded += Approach;
+        _defenderList.Folded += Approach;
+        Approach();
         if (GameDataManager.IsWBattleClick)
             this.Hear(NetworkEventDispatcher.GetInstance().ScWinterEventCloseEvent, () => _hasEventClosed = true);
         if (GameDataManager.IsAutmnBattleClick)

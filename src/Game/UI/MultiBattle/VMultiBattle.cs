@@ -16,16 +16,10 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
 {
     const string GroupTemplate = "Prefabs/Battle/BattleNPC/MultiBattleGroup", RowTemplate = "Prefabs/Battle/MultiBattleTroopUI";
 
-    /// <summary>A ring's room where the board has three in a row, how far its middle is from the board's lower edge, and where that is.</summary>
-    const float Width = 512, Height = 272, Foot = 181, Bottom = -620;
+    /// <summary>How much nearer a harbour is seen in a war, so that all of them stand on its quay.</summary>
+    const float Quayside = 1.12f;
 
     const int GuardFrame = 2, BeastFrame = 4;
-
-    /// <summary>So many rings in a row are more than one can follow.</summary>
-    const int Crowd = 3;
-
-    /// <summary>How far the other rows move away from the player's own ring, and how far that one rises.</summary>
-    const float Spread = 36, Lift = 14;
 
     public SceneObject _field = null!, _hud = null!;
 
@@ -45,8 +39,6 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     MultiBattle _battle = null!;
     VMultiBattleGroup[] _battleUnitPanels = [];
 
-    /// <summary>The ring that all look at.</summary>
-    VMultiBattleGroup? _first;
     MultiBattleType _battleType;
     BattleNpcData? _battleArmyData;
     List<BattleUserData> _awayUserData = [];
@@ -124,6 +116,7 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         else if (home is not null)
             _defenders.ShowEmblem(home);
         _battleZone.SetBackground(Quay);
+        _battleZone.Object.Scale = new(Quayside, Quayside, 1);
         _haze.SetActive(true);
     }
 
@@ -183,47 +176,6 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         _lair.Pace = pace;
 
         BoardTroop Copy(BoardTroop troop) => troop.Player is { } player ? BoardTroop.Of(Tables, player, isEnemy: _battle.Troops[Defending].Contains(troop)) : BoardTroop.Of(Tables, troop.Army!, troop.Army!.idx);
-    }
-
-    /// <summary>A square of rings, the more the smaller. Among many, the player's own is in their middle.</summary>
-    void SetNpc()
-    {
-        var size = Math.Max(1, (int)MathF.Round(MathF.Sqrt(_battle.Groups.Length)));
-        var scale = 3f / size;
-        var rows = Math.Min(size, (Math.Max(_battle.Troops[Attacking].Count, _battle.Troops[Defending].Count) + size - 1) / size);
-        var (own, middle) = (Array.FindIndex(_battle.Groups, group => Array.Exists(group.Troops, IsOwn)), rows / 2 * size + size / 2);
-        var isCrowd = size >= Crowd && own >= 0;
-        if (_battleType == MultiBattleType.Raid)
-            _lair.ComeForward(scale * Height * (size - rows));
-        var free = _battleType == MultiBattleType.Raid ? 0 : scale * Height * (size - rows) / 3; // only a beast needs the room behind them
-        _battleUnitPanels = [.. _battle.Groups.Select(group =>
-        {
-            var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
-            var place = !isCrowd ? group.GroupNo : group.GroupNo == own ? middle : group.GroupNo == middle ? own : group.GroupNo;
-            var (row, column) = (place / size, place % size);
-            ring.InitializeMultiBattleGroup(group, isPlayerDefender);
-            var aside = !isCrowd ? 0 : place == middle ? Lift : Spread * (middle / size - row);
-            ring.Object.Position = new(scale * Width * (column - (size - 1) / 2f), Bottom + free + scale * (Foot + Height * (rows - 1 - row)) + aside, -100 * row);
-            ring.Object.Scale = new(scale, scale, 1);
-            ring.HpShown += OnGroupHpChanged;
-            ring.Refresh(currentOwnerPlayerID);
-            return ring;
-        })];
-        PutOneFirst();
-        ListTroops();
-    }
-
-    bool IsOwn(BoardTroop? troop) => troop?.Player?.OwnerPlayerID == currentOwnerPlayerID;
-
-    /// <summary>In a crowd one fight is the largest, and the only one that speaks: the player's own, and once he has fought, one that still goes on.</summary>
-    void PutOneFirst()
-    {
-        if (_battleUnitPanels.Length < Crowd * Crowd)
-            return;
-        var own = Array.Find(_battleUnitPanels, ring => Array.Exists(_battle.Groups[ring.GroupNo].Troops, IsOwn));
-        _first = own ?? (_first is { IsFighting: true } ? _first : Array.Find(_battleUnitPanels, ring => ring.IsFighting) ?? _first);
-        foreach (var ring in _battleUnitPanels)
-            ring.StandOut(ring == _first);
     }
 
     void OnGroupHpChanged(BoardTroop troop)

@@ -27,8 +27,10 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
 
     BoardGroup _group = null!;
 
-    /// <summary>Where it is and how large as one of many.</summary>
-    (Vector3 Place, float Size)? _home;
+    /// <summary>Where its foot is on the board, and how large it is there.</summary>
+    (Vector3 Foot, float Size) _home;
+
+    bool _isInCrowd;
 
     /// <summary>Neither numbers nor skills are told here: all look at another ring.</summary>
     public bool IsSilent { get; private set; }
@@ -71,19 +73,29 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
         TweenAlpha.Begin(unit.Object, BurialTime / Pace, 0).Finished = unit.Object.Destroy;
     }
 
+    /// <summary>Takes its place on the board.</summary>
+    /// <param name="foot">where the bars of both troops are</param>
+    public void Stand(Vector3 foot, float size)
+    {
+        _home = (foot, size);
+        (Object.Position, Object.Scale) = (PlaceOf(size), new(size, size, 1));
+    }
+
+    /// <summary>Where its middle is when it is so large: its foot stays in its row.</summary>
+    Vector3 PlaceOf(float size) => _home.Foot + new Vector3(0, -_myComponent.Object.Position.Y * size, 0);
+
     /// <summary>Comes forward, or steps back and is silent.</summary>
     public void StandOut(bool isFirst)
     {
-        const float Time = 0.7f, Front = 1.24f, Back = 0.86f, Inwards = 0.9f;
-        _home ??= (Object.Position, Object.Scale.X);
-        var (place, size) = (_home.Value.Place, _home.Value.Size * (isFirst ? Front : Back));
-        IsSilent = !isFirst;
+        const float Time = 0.7f, Front = 1.24f, Back = 0.95f, Inwards = 0.9f;
+        var size = _home.Size * (isFirst ? Front : Back);
+        (_isInCrowd, IsSilent) = (true, !isFirst);
         PlayerUnitList.ForEach(Hush);
         EnemyNpcList.ForEach(Hush);
         if (Object.Scale.X == size)
             return;
         TweenScale.Begin(Object, Time, new(size, size, 1));
-        TweenPosition.Begin(Object, Time, place with { X = place.X * (isFirst ? Inwards : 1) }); // not below the lists
+        TweenPosition.Begin(Object, Time, PlaceOf(size) * new Vector3(isFirst ? Inwards : 1, 1, 1)); // not below the lists
     }
 
     void Hush(VBattleNpc unit) => unit.animCounter.Object.Scale = IsSilent ? default : Vector3.One;

@@ -134,6 +134,37 @@ public sealed class BoardTests : IDisposable
         Assert.True(rings.Single(ring => !ring.IsSilent).IsFighting); // he looks at the others
     }
 
+    [Theory]
+    [InlineData(4, 4)]
+    [InlineData(10, 9)]
+    [InlineData(18, 9)]
+    [InlineData(50, 25)]
+    public void Nobody_fights_below_a_list_folded_or_open(int players, int rings)
+    {
+        const float HalfWindow = UIRoot.TargetWidth / 2f, HalfRing = 250;
+        StagedRaid.Prepare(1, 12, players, seed: 3, rings);
+        StagedRaid.Divide();
+        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
+        screen.Open(Enums.ScType.HarborBattleStart);
+        _game.Run(2);
+        var nearness = screen._field.Scale.X;
+        AssertFree();
+        screen._attackerList.Fold(false);
+        _game.Run(1);
+        AssertFree();
+        Assert.True(screen._field.Scale.X < nearness);
+
+        void AssertFree()
+        {
+            foreach (var ring in screen.Object.GetAllBelow<VMultiBattleGroup>().Where(ring => ring.PlayerUnitList.Count > 0))
+            {
+                var (place, half) = (screen._field.Position.X + ring.Object.Position.X * screen._field.Scale.X, HalfRing * ring.Object.Scale.X * screen._field.Scale.X);
+                Assert.InRange(place - half, screen._attackerList.Room - HalfWindow, HalfWindow);
+                Assert.InRange(place + half, -HalfWindow, HalfWindow - screen._defenderList.Room);
+            }
+        }
+    }
+
     [Fact]
     public void Nobody_strikes_before_all_have_marched_up()
     {
