@@ -13,7 +13,7 @@ public partial class BattleResultPanel
     {
         var lesson = IsDefeat && !_isPlayerDefender && !_isArena ? User.BattleInfo.Lesson : null;
         _lesson.SetActive(lesson is not null);
-        _swords.SetActive(lesson is null);
+        _swords.SetActive(lesson is null && !_rewardListPlayer.Concat(_rewardListEnemy).Any(spoil => spoil.count > 0));
         if (lesson is null)
             return;
         _lbLesson.Text = Tell(lesson);

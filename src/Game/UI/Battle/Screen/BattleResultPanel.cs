@@ -17,8 +17,11 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     /// <summary>More spoils than these need the wide sheet.</summary>
     const int SpoilsOfNarrowSheet = 2;
 
-    /// <summary>Beside the box for a thing, amounts stand closer the more there are.</summary>
-    const float WidestStep = 144, RoomBesideBox = 864;
+    /// <summary>How far from the middle of the sheet both sides' losses stand.</summary>
+    const float Edge = 992;
+
+    /// <summary>The more amounts there are, the closer they stand. A thing in its box leaves them less room, and its middle lies aside.</summary>
+    const float WidestStep = 236, Room = 1796, RoomBesideBox = 1264, MiddleBesideBox = -366;
 
     /// <summary>Where the soldiers of a troop stand, the first one in front.</summary>
     static readonly Vector3[] Ranks = [default, new(-58, 34, 0.5f), new(60, 30, 0.4f)];
@@ -106,8 +109,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         }
         if (!IsReplay)
             Server.SendSingleBattle.CsResultSeen();
-        _rewardDragListPlayerSmall._grid.cellWidth = Math.Min(WidestStep, RoomBesideBox / _rewardListPlayer.Count);
-        Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer);
+        Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer, hasItem);
         Fill(_rewardDragListEnemy, _rewardListEnemy);
         MarkDoubled();
     }
@@ -319,7 +321,15 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         AudioManager.Instance.PlayInterlude(music);
     }
 
-    void Fill(DragListTab list, List<ResourcePair> rewards) => list.CreateTab(rewards, Row, "Reward", null);
+    /// <summary>Losses stand below the name, and what was won in the middle of the sheet.</summary>
+    void Fill(DragListTab list, List<ResourcePair> rewards, bool isBesideBox = false)
+    {
+        var step = list._grid.cellWidth = Math.Min(WidestStep, (isBesideBox ? RoomBesideBox : Room) / Math.Max(rewards.Count, 1));
+        list.CreateTab(rewards, Row, "Reward", null);
+        var way = Math.Max(0, Edge + (isBesideBox ? MiddleBesideBox : 0) - step * rewards.Count / 2);
+        foreach (var amount in list.GetButtons().Cast<BattleResultRewardButton>())
+            amount.Stand(list == _rewardDragListEnemy ? -way : way, step);
+    }
 
     /// <summary>Shows what the herald would double.</summary>
     void MarkDoubled()
