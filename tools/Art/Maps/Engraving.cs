@@ -85,7 +85,7 @@ public static class Engraving
     {
         const int band = 26, tile = 100;
         void Ring(float inset, SKColor colour, float width) =>
-            brush.Line(Shapes.Polygon(new(inset, inset), new(view.Width - inset, inset), new(view.Width - inset, view.Height - inset), new(inset, view.Height - inset)), colour, width);
+            brush.Line(Shapes.Rectangle(inset, inset, view.Width - inset, view.Height - inset), colour, width);
         Ring(band / 2f, Palette.Parchment, band);
         for (var x = 0; x < view.Width; x += tile * 2)
             foreach (var y in new[] { band / 2f, view.Height - band / 2f }) brush.Line(Shapes.Polygon(new(x + 20, y), new(x + tile - 20, y)), Palette.TerracottaShade, band * 0.4f);

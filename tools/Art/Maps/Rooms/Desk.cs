@@ -44,12 +44,11 @@ public static class Desk
     static void Frame(SKCanvas canvas, Brush brush)
     {
         (float X, float Half)[] arches = [(262, 204), (724, 204)];
-        SKPath Arch(float x, float half, float grow) => Shapes.Polygon([new(x - half - grow, Edge), .. Enumerable.Range(0, 25).Select(i =>
-            new SKPoint(x - MathF.Cos(i * MathF.PI / 24) * (half + grow), 236 - MathF.Sin(i * MathF.PI / 24) * (half + grow))), new(x + half + grow, Edge)]);
+        SKPath Arch(float x, float half, float grow) => Shapes.Arch(x, half + grow, 236 - half - grow, Edge, 24);
         canvas.Save();
         foreach (var (x, half) in arches)
             using (var open = Arch(x, half, 0)) canvas.ClipPath(open, SKClipOperation.Difference, antialias: true);
-        brush.Face(Wall, new(0, 0), new(Width, 0), new(Width, Edge), new(0, Edge));
+        brush.Rectangle(Wall, 0, 0, Width, Edge);
         for (var stroke = 0; stroke < 70; stroke++)
             brush.Fill(Shapes.Blob(Noise.Hash(stroke, 1) * Width, Noise.Hash(stroke, 2) * Edge, 80, 12, stroke, 0.2f), stroke % 2 == 0 ? Brush.Lit(Wall, 0.12f) : Brush.Dim(Wall, 0.16f), 0.5f);
         foreach (var (x, half) in arches)
@@ -67,10 +66,10 @@ public static class Desk
 
     static void Top(Brush brush)
     {
-        brush.Face(Board, new(0, Edge), new(Width, Edge), new(Width, Height), new(0, Height));
+        brush.Rectangle(Board, 0, Edge, Width, Height);
         foreach (var (y, depth) in new[] { (Edge, 34f), (434, 46), (480, 56), (536, 64) })
         {
-            brush.Face(Brush.Lit(Board, 0.05f + Noise.Hash((int)y, 1) * 0.12f), new(0, y), new(Width, y), new(Width, y + depth), new(0, y + depth));
+            brush.Rectangle(Brush.Lit(Board, 0.05f + Noise.Hash((int)y, 1) * 0.12f), 0, y, Width, y + depth);
             for (var vein = 0; vein < 16; vein++)
             {
                 var (x, rise, length) = (Noise.Hash(vein, (int)y, 2) * Width, y + 5 + Noise.Hash(vein, (int)y, 3) * (depth - 10), 60 + Noise.Hash(vein, 4) * 160);
@@ -145,7 +144,7 @@ public static class Desk
     {
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Shadow(foot.X + 14, foot.Y, 150, 44);
-        brush.Form(Palette.Bronze, Shapes.Polygon(At(-32, 0), At(32, 0), At(30, 22), At(-30, 22)), Shapes.Oval(foot.X, foot.Y, 32, 11));
+        brush.Form(Palette.Bronze, Shapes.Polygon(At(-32, 0), At(32, 0), At(30, 22), At(-30, 22)), Shapes.Oval(foot, 32, 11));
         brush.Form(Palette.BronzeLight, Shapes.Curve([At(-12, 22), At(-9, 48), At(-20, 72), At(0, 92), At(20, 72), At(9, 48), At(12, 22)], true));
         brush.Line(Shapes.Polygon(At(-140, -16), At(-66, -4)), Brush.Dim(Wax, 0.2f), 22);
         brush.Line(Shapes.Polygon(At(-140, -12), At(-66, 0)), Brush.Lit(Wax, 0.3f), 7);
@@ -159,7 +158,7 @@ public static class Desk
         brush.Line(Shapes.Curve([new(Flame.X + 70, 428), new(Flame.X + 112, 410), new(Flame.X + 106, 444), new(Flame.X + 68, 440)]), Palette.Bronze, 9);
         brush.Fill(Shapes.Oval(Flame.X, 430, 27, 8), Palette.MarbleShade);
         foreach (var (from, to, light) in new[] { (-27f, 27f, 0f), (-27, 8, 0.3f), (-18, -4, 0.7f) })
-            brush.Face(Palette.MarbleShade.Tone(light), new(Flame.X + from, 238), new(Flame.X + to, 238), new(Flame.X + to, 431), new(Flame.X + from, 431));
+            brush.Rectangle(Palette.MarbleShade.Tone(light), Flame.X + from, 238, Flame.X + to, 431);
         brush.Fill(Shapes.Oval(Flame.X, 238, 25, 8), Palette.Wheat.Tone(0.5f));
         foreach (var (x, length) in new[] { (-21f, 62f), (-8, 30), (16, 92) })
             brush.Line(Shapes.Polygon(new(Flame.X + x, 240), new(Flame.X + x, 240 + length)), Palette.Marble.Tone(0.5f), 11);

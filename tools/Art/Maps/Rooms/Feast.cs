@@ -28,7 +28,7 @@ public static class Feast
     public static Sprite Hall() => new("view_banquet", Picture.Draw(Width, Height, canvas =>
     {
         var brush = new Brush(canvas);
-        brush.Face(Wall, new(0, 0), new(Width, 0), new(Width, Height), new(0, Height));
+        brush.Rectangle(Wall, 0, 0, Width, Height);
         for (var stroke = 0; stroke < 90; stroke++)
             brush.Fill(Shapes.Blob(Noise.Hash(stroke, 1) * Width, Noise.Hash(stroke, 2) * 330, 90, 14, stroke, 0.2f), stroke % 2 == 0 ? Brush.Lit(Wall, 0.1f) : Brush.Dim(Wall, 0.14f), 0.5f);
         const int Bays = 7;
@@ -55,15 +55,15 @@ public static class Feast
 
     static void Window(SKCanvas canvas, Brush brush, float x, int seed)
     {
-        SKPath Arch(float grow) => Shapes.Polygon([new(x - 88 - grow, 300), .. Enumerable.Range(0, 21).Select(i => new SKPoint(x - MathF.Cos(i * MathF.PI / 20) * (88 + grow), 138 - MathF.Sin(i * MathF.PI / 20) * (88 + grow))), new(x + 88 + grow, 300)]);
+        SKPath Arch(float grow) => Shapes.Arch(x, 88 + grow, 50 - grow, 300, 20);
         brush.Fill(Arch(12), Brush.Lit(Stone, 0.1f));
         brush.Fill(Arch(3), Brush.Dim(Stone, 0.5f));
         canvas.Save();
         using (var open = Arch(0))
             canvas.ClipPath(open, antialias: true);
-        brush.Face(Palette.AegeanDeep, new(x - 100, 0), new(x + 100, 0), new(x + 100, 300), new(x - 100, 300));
+        brush.Rectangle(Palette.AegeanDeep, x - 100, 0, x + 100, 300);
         for (var band = 0; band < 12; band++)
-            brush.Fill(Shapes.Polygon(new(x - 100, 80 + band * 13), new(x + 100, 80 + band * 13), new(x + 100, 300), new(x - 100, 300)), Palette.Terracotta.Mix(Palette.Wheat, band / 11f), 0.15f);
+            brush.Fill(Shapes.Rectangle(x - 100, 80 + band * 13, x + 100, 300), Palette.Terracotta.Mix(Palette.Wheat, band / 11f), 0.15f);
         for (var star = 0; star < 9; star++)
             brush.Fill(Shapes.Oval(x - 80 + Noise.Hash(star, seed, 1) * 160, 56 + Noise.Hash(star, seed, 2) * 70, 1.8f, 1.8f), Palette.Marble, 0.8f);
         brush.Fill(Shapes.Curve([new(x - 120, 236), new(x - 50, 212 - seed % 3 * 12), new(x + 20, 226), new(x + 70, 204 + seed % 2 * 14), new(x + 120, 232), new(x + 120, 310), new(x - 120, 310)], true), Palette.AegeanDeep.Mix(Palette.Terracotta, 0.35f));
@@ -72,19 +72,14 @@ public static class Feast
             var (left, roof) = (x - 96 + house * 17, 236 + Noise.Hash(house, seed, 3) * 26);
             brush.Face(Palette.AegeanDeep.Mix(Palette.Umber, 0.5f), new(left - 2, roof), new(left + 7, roof - 7), new(left + 17, roof), new(left + 17, 300), new(left - 2, 300));
             if (house % 3 != 1)
-                brush.Face(Palette.Wheat, new(left + 5, roof + 7), new(left + 9, roof + 7), new(left + 9, roof + 13), new(left + 5, roof + 13));
+                brush.Rectangle(Palette.Wheat, left + 5, roof + 7, left + 9, roof + 13);
         }
         canvas.Restore();
     }
 
     static void Column(Brush brush, float x)
     {
-        void Slab(float half, float top, float low)
-        {
-            brush.Face(Stone, new(x - half, top), new(x + half, top), new(x + half, low), new(x - half, low));
-            brush.Face(Brush.Lit(Stone, 0.4f), new(x - half, top), new(x - half * 0.4f, top), new(x - half * 0.4f, low), new(x - half, low));
-            brush.Face(Brush.Dim(Stone, 0.4f), new(x + half * 0.4f, top), new(x + half, top), new(x + half, low), new(x + half * 0.4f, low));
-        }
+        void Slab(float half, float top, float low) => Room.Slab(brush, x, half, top, low, Stone, shade: 0.4f);
         Slab(19, 0, 320);
         foreach (var flute in new[] { -6f, 5 })
             brush.Line(Shapes.Polygon(new(x + flute, 34), new(x + flute, 300)), Brush.Dim(Stone, 0.3f), 2, 0.6f);
@@ -113,14 +108,14 @@ public static class Feast
     static void Floor(Brush brush)
     {
         var tiles = Palette.Sandstone.Mix(Palette.Terracotta, 0.2f);
-        brush.Face(tiles, new(0, 318), new(Width, 318), new(Width, Pool), new(0, Pool));
+        brush.Rectangle(tiles, 0, 318, Width, Pool);
         for (var joint = -24; joint <= 24; joint++)
             brush.Line(Shapes.Polygon(new(941 + joint * 60, 318), new(941 + joint * 96, Pool)), Brush.Dim(tiles, 0.35f), 2.4f, 0.6f);
         foreach (var y in new[] { 342f, 374, 412 })
             brush.Line(Shapes.Polygon(new(0, y), new(Width, y)), Brush.Dim(tiles, 0.35f), 2.4f, 0.6f);
-        brush.Face(Palette.Marble, new(0, Pool - 6), new(Width, Pool - 6), new(Width, Pool + 8), new(0, Pool + 8));
-        brush.Face(Palette.AegeanDeep, new(0, Pool + 8), new(Width, Pool + 8), new(Width, Height), new(0, Height));
-        brush.Face(Brush.Dim(Palette.AegeanDeep, 0.4f), new(0, Pool + 8), new(Width, Pool + 8), new(Width, Pool + 15), new(0, Pool + 15));
+        brush.Rectangle(Palette.Marble, 0, Pool - 6, Width, Pool + 8);
+        brush.Rectangle(Palette.AegeanDeep, 0, Pool + 8, Width, Height);
+        brush.Rectangle(Brush.Dim(Palette.AegeanDeep, 0.4f), 0, Pool + 8, Width, Pool + 15);
         for (var gleam = 0; gleam < 130; gleam++)
         {
             var lamp = (gleam % 7 + 0.5f) * Width / 7f;
@@ -148,57 +143,52 @@ public static class Feast
             brush.Line(Shapes.Curve([At(0, 2), At(0.2f, 22), At(0.5f, 30), At(0.8f, 22), At(1, 2)]), Palette.BronzeLight, 4);
         }
         brush.Face(Brush.Lit(Linen, 0.4f), new(Left + 16, 4), new(Right - 16, 4), new(Right, Top - 2), new(Left, Top - 2));
-        brush.Face(Palette.Bronze, new(Left, Top - 2), new(Right, Top - 2), new(Right, Top + 4), new(Left, Top + 4));
+        brush.Rectangle(Palette.Bronze, Left, Top - 2, Right, Top + 4);
     }));
 
     static void Draw(Brush brush, Guest guest, Mood mood)
     {
         SKPoint At(float x, float y) => new(75 + x, 184 - y);
-        void Arm(SKPoint shoulder, SKPoint elbow, SKPoint hand)
+        var sinks = mood switch { Mood.Sulks => 6, Mood.Cheers => -4, _ => 0 };
+        (SKPoint[] Left, SKPoint[] Right, SKPoint? Cup) arms = mood switch
         {
-            brush.Line(Shapes.Curve([shoulder, elbow, hand]), guest.Skin, 11);
-            brush.Line(Shapes.Polygon(shoulder, new((shoulder.X * 2 + elbow.X) / 3, (shoulder.Y * 2 + elbow.Y) / 3)), Brush.Dim(guest.Cloth, 0.1f), 16);
-            brush.Fill(Shapes.Oval(hand.X, hand.Y, 7, 7), Brush.Lit(guest.Skin, 0.1f));
-        }
-        var (sinks, isMerry) = (mood == Mood.Sulks ? 6f : mood == Mood.Cheers ? -4 : 0, mood is Mood.Drinks or Mood.Cheers);
+            Mood.Waits => ([At(-30, 70), At(-42, 40), At(-16, 24)], [At(30, 70), At(42, 40), At(16, 24)], null),
+            Mood.Drinks => ([At(-30, 70), At(-42, 40), At(-18, 24)], [At(30, 72), At(50, 62), At(42, 96)], At(42, 108)),
+            Mood.Cheers => ([At(-27, 78), At(-48, 92), At(-52, 132)], [At(27, 78), At(48, 96), At(50, 136)], At(52, 148)),
+            _ => ([At(-30, 64), At(-40, 36), At(14, 44)], [At(30, 64), At(40, 32), At(-14, 36)], null),
+        };
         if (mood == Mood.Cheers)
-        {
-            Arm(At(-27, 78), At(-48, 92), At(-52, 132));
-            Arm(At(27, 78), At(48, 96), At(50, 136));
-            Cup(brush, At(52, 148));
-        }
+            Arms();
         brush.Form(guest.Cloth, Shapes.Curve([At(-36, 0), At(-38, 50), At(-30, 80 - sinks), At(0, 92 - sinks), At(30, 80 - sinks), At(38, 50), At(36, 0)], true));
         brush.Line(Shapes.Curve([At(-24, 86 - sinks), At(4, 54), At(30, 30)]), Brush.Dim(guest.Cloth, 0.3f), 6);
         brush.Line(Shapes.Curve([At(-14, 88 - sinks), At(0, 74 - sinks), At(14, 88 - sinks)]), Palette.BronzeLight, 4);
-        Face(brush, At(0, 114 - sinks), guest, mood, isMerry);
-        if (mood == Mood.Drinks)
+        Face(brush, At(0, 114 - sinks), guest, mood);
+        if (mood != Mood.Cheers)
+            Arms();
+
+        void Arms()
         {
-            Arm(At(-30, 70), At(-42, 40), At(-18, 24));
-            Arm(At(30, 72), At(50, 62), At(42, 96));
-            Cup(brush, At(42, 108));
-        }
-        else if (mood == Mood.Waits)
-        {
-            Arm(At(-30, 70), At(-42, 40), At(-16, 24));
-            Arm(At(30, 70), At(42, 40), At(16, 24));
-        }
-        else if (mood == Mood.Sulks)
-        {
-            Arm(At(-30, 64), At(-40, 36), At(14, 44));
-            Arm(At(30, 64), At(40, 32), At(-14, 36));
+            foreach (var arm in new[] { arms.Left, arms.Right })
+            {
+                brush.Line(Shapes.Curve(arm), guest.Skin, 11);
+                brush.Line(Shapes.Polygon(arm[0], new((arm[0].X * 2 + arm[1].X) / 3, (arm[0].Y * 2 + arm[1].Y) / 3)), Brush.Dim(guest.Cloth, 0.1f), 16);
+                brush.Fill(Shapes.Oval(arm[2], 7, 7), Brush.Lit(guest.Skin, 0.1f));
+            }
+            if (arms.Cup is { } cup)
+                Cup(brush, cup);
         }
     }
 
-    static void Face(Brush brush, SKPoint middle, Guest guest, Mood mood, bool isMerry)
+    static void Face(Brush brush, SKPoint middle, Guest guest, Mood mood)
     {
         SKPoint At(float x, float y) => new(middle.X + x, middle.Y - y);
-        var hair = guest.Hair;
+        var (hair, isMerry) = (guest.Hair, mood is Mood.Drinks or Mood.Cheers);
         if (guest.HasBun)
         {
             brush.Form(hair, Shapes.Oval(middle.X, middle.Y - 26, 11, 10));
             brush.Form(hair, Shapes.Oval(middle.X, middle.Y - 5, 24, 23));
         }
-        brush.Form(guest.Skin, Shapes.Oval(middle.X, middle.Y, 20, 24));
+        brush.Form(guest.Skin, Shapes.Oval(middle, 20, 24));
         if (!guest.IsBald)
             brush.Form(hair, Shapes.Curve([At(-22, -2), At(-22, 16), At(0, 29), At(22, 16), At(22, -2), At(14, 12), At(0, 16), At(-14, 12)], true));
         if (guest.HasBeard)
@@ -292,7 +282,7 @@ public static class Feast
         Platter(brush, 46);
         foreach (var (half, top, colour) in new[] { (38f, 46f, Palette.Parchment), (26, 26, Palette.Terracotta.Mix(Palette.Parchment, 0.5f)) })
         {
-            brush.Form(colour, Shapes.Polygon(new(65 - half, top), new(65 + half, top), new(65 + half, top + 22), new(65 - half, top + 22)));
+            brush.Form(colour, Shapes.Rectangle(65 - half, top, 65 + half, top + 22));
             for (var drop = 0; drop < 6; drop++)
                 brush.Fill(Shapes.Oval(65 - half + (drop + 0.5f) * half / 3, top + 2, half / 6, 6), Palette.Marble);
         }

@@ -15,7 +15,7 @@ public static class Halls
         {
             var x = 98 + arch * 195f;
             room.Opening(x, 138, 18, Room.Floor - 9, Palette.Sky.Mix(Palette.AegeanLight, 0.25f), Crafts.Ashlar);
-            brush.Face(Palette.Aegean, new(x - 67, 146), new(x + 67, 146), new(x + 67, Room.Floor - 9), new(x - 67, Room.Floor - 9));
+            brush.Rectangle(Palette.Aegean, x - 67, 146, x + 67, Room.Floor - 9);
             if (arch % 3 == 1) Buildings.Ship(brush, new(x, 160), 62, Palette.Parchment, arch < 4);
         }
         SKColor[] cloths = [Palette.Terracotta, Palette.Aegean, Palette.Wheat, Palette.OliveShade, Palette.Oxblood];
@@ -66,9 +66,9 @@ public static class Halls
 
     static void Shield(Brush brush, SKPoint middle, SKColor metal)
     {
-        brush.Form(metal, Shapes.Oval(middle.X, middle.Y, 40, 40));
-        brush.Form(Palette.Oxblood, Shapes.Oval(middle.X, middle.Y, 29, 29));
-        brush.Form(Palette.BronzeLight, Shapes.Oval(middle.X, middle.Y, 10, 10));
+        brush.Form(metal, Shapes.Oval(middle, 40, 40));
+        brush.Form(Palette.Oxblood, Shapes.Oval(middle, 29, 29));
+        brush.Form(Palette.BronzeLight, Shapes.Oval(middle, 10, 10));
     }
 
     public static void Senate(Room room)
@@ -79,7 +79,7 @@ public static class Halls
         {
             var (top, half) = (92 + (3 - tier) * 34f, 470 + tier * 92f);
             brush.Face(tier % 2 == 0 ? Marble : Palette.MarbleShade, new(780 - half, top), new(780 + half, top), new(780 + half + 40, top + 36), new(780 - half - 40, top + 36));
-            brush.Face(Brush.Dim(Marble, 0.22f), new(780 - half - 40, top + 30), new(780 + half + 40, top + 30), new(780 + half + 40, top + 37), new(780 - half - 40, top + 37));
+            brush.Rectangle(Brush.Dim(Marble, 0.22f), 780 - half - 40, top + 30, 780 + half + 40, top + 37);
             for (var seat = 0; seat < 19 + tier * 3; seat++)
             {
                 var x = 780 - half + 30 + seat * (half * 2 - 60) / (18 + tier * 3);

@@ -28,8 +28,8 @@ public sealed class Room(Brush brush)
     /// <summary>Back wall and floor, laid on in broad strokes.</summary>
     public void Walls(SKColor wall, SKColor floor)
     {
-        brush.Face(wall, new(0, 0), new(Width, 0), new(Width, Floor), new(0, Floor));
-        brush.Face(floor, new(0, Floor), new(Width, Floor), new(Width, Height), new(0, Height));
+        brush.Rectangle(wall, 0, 0, Width, Floor);
+        brush.Rectangle(floor, 0, Floor, Width, Height);
         for (var stroke = 0; stroke < 60; stroke++)
         {
             var (x, y, tone) = (Noise.Hash(stroke, 1) * Width, Noise.Hash(stroke, 2) * Height, Noise.Hash(stroke, 3) * 0.2f);
@@ -38,7 +38,7 @@ public sealed class Room(Brush brush)
         }
         for (var joint = -14; joint <= 14; joint++) brush.Line(Shapes.Polygon(new(780 + joint * 62, Floor), new(780 + joint * 112, Height)), Brush.Dim(floor, 0.3f), 2.4f, 0.55f);
         foreach (var y in new[] { 219f, 246 }) brush.Line(Shapes.Polygon(new(0, y), new(Width, y)), Brush.Dim(floor, 0.3f), 2.4f, 0.55f);
-        brush.Face(Brush.Dim(wall, 0.4f), new(0, Floor - 9), new(Width, Floor - 9), new(Width, Floor), new(0, Floor));
+        brush.Rectangle(Brush.Dim(wall, 0.4f), 0, Floor - 9, Width, Floor);
     }
 
     /// <summary>Daylight that falls in from the upper left.</summary>
@@ -47,23 +47,25 @@ public sealed class Room(Brush brush)
 
     public void Column(float x, float width, SKColor stone, float foot = Floor + 14)
     {
-        void Slab(float half, float top, float low, SKColor colour)
-        {
-            brush.Face(colour, new(x - half, top), new(x + half, top), new(x + half, low), new(x - half, low));
-            brush.Face(Brush.Lit(colour, 0.4f), new(x - half, top), new(x - half * 0.4f, top), new(x - half * 0.4f, low), new(x - half, low));
-            brush.Face(Brush.Dim(colour, 0.3f), new(x + half * 0.4f, top), new(x + half, top), new(x + half, low), new(x + half * 0.4f, low));
-        }
         brush.Shadow(x, foot, width * 2.2f, 20);
-        Slab(width / 2, 0, foot, stone);
-        Slab(width * 0.66f, foot - 12, foot, stone);
-        Slab(width * 0.7f, 0, 14, stone);
-        Slab(width * 0.6f, 14, 24, stone);
+        Slab(brush, x, width / 2, 0, foot, stone);
+        Slab(brush, x, width * 0.66f, foot - 12, foot, stone);
+        Slab(brush, x, width * 0.7f, 0, 14, stone);
+        Slab(brush, x, width * 0.6f, 14, 24, stone);
+    }
+
+    /// <summary>A part of a column, whose right side lies in shade.</summary>
+    public static void Slab(Brush brush, float x, float half, float top, float low, SKColor colour, float shade = 0.3f)
+    {
+        brush.Rectangle(colour, x - half, top, x + half, low);
+        brush.Rectangle(Brush.Lit(colour, 0.4f), x - half, top, x - half * 0.4f, low);
+        brush.Rectangle(Brush.Dim(colour, shade), x + half * 0.4f, top, x + half, low);
     }
 
     /// <summary>A round-headed opening; what is seen through it is drawn into its outline.</summary>
     public void Opening(float x, float width, float top, float foot, SKColor inside, SKColor frame)
     {
-        SKPath Arch(float grow) => Shapes.Polygon([new(x - width / 2 - grow, foot), .. Enumerable.Range(0, 17).Select(i => new SKPoint(x - MathF.Cos(i * MathF.PI / 16) * (width / 2 + grow), top + width / 2 - MathF.Sin(i * MathF.PI / 16) * (width / 2 + grow))), new(x + width / 2 + grow, foot)]);
+        SKPath Arch(float grow) => Shapes.Arch(x, width / 2 + grow, top - grow, foot);
         brush.Fill(Arch(9), Brush.Lit(frame, 0.3f));
         brush.Fill(Arch(2), Brush.Dim(frame, 0.4f));
         brush.Fill(Arch(-2), inside);
@@ -72,8 +74,8 @@ public sealed class Room(Brush brush)
     public void Box(float x, float foot, float width, float height, SKColor colour, float top = 9)
     {
         brush.Shadow(x, foot, width * 1.24f, 20);
-        brush.Face(Brush.Lit(colour, 0.08f), new(x - width / 2, foot - height), new(x + width / 2, foot - height), new(x + width / 2, foot), new(x - width / 2, foot));
-        brush.Face(Brush.Dim(colour, 0.25f), new(x + width * 0.32f, foot - height), new(x + width / 2, foot - height), new(x + width / 2, foot), new(x + width * 0.32f, foot));
+        brush.Rectangle(Brush.Lit(colour, 0.08f), x - width / 2, foot - height, x + width / 2, foot);
+        brush.Rectangle(Brush.Dim(colour, 0.25f), x + width * 0.32f, foot - height, x + width / 2, foot);
         brush.Face(Brush.Lit(colour, 0.45f), new(x - width / 2 + top * 0.7f, foot - height - top), new(x + width / 2 - top * 0.7f, foot - height - top), new(x + width / 2, foot - height), new(x - width / 2, foot - height));
     }
 
@@ -107,7 +109,7 @@ public sealed class Room(Brush brush)
     /// <summary>A head from behind or far away: hair and a little skin, no face.</summary>
     public void Head(SKPoint middle, float size)
     {
-        brush.Form(Skin, Shapes.Oval(middle.X, middle.Y, size * 0.84f, size));
+        brush.Form(Skin, Shapes.Oval(middle, size * 0.84f, size));
         brush.Fill(Shapes.Curve([new(middle.X - size * 0.92f, middle.Y + size * 0.1f), new(middle.X - size * 0.84f, middle.Y - size * 0.8f), new(middle.X, middle.Y - size * 1.2f), new(middle.X + size * 0.84f, middle.Y - size * 0.8f),
             new(middle.X + size * 0.92f, middle.Y + size * 0.1f), new(middle.X + size * 0.4f, middle.Y - size * 0.42f), new(middle.X - size * 0.4f, middle.Y - size * 0.42f)], true), Palette.UmberLight);
     }

@@ -17,7 +17,7 @@ public static class Workshops
         var stone = Palette.Sandstone.Mix(Palette.Iron, 0.4f);
         brush.Form(stone, Shapes.Polygon(new(560, 0), new(690, 0), new(760, 92), new(490, 92)));
         room.Box(625, 226, 290, 76, stone);
-        brush.Face(Palette.Umber, new(505, 92), new(745, 92), new(745, 146), new(505, 146));
+        brush.Rectangle(Palette.Umber, 505, 92, 745, 146);
         foreach (var (x, size) in new[] { (560f, 46f), (606, 62), (652, 66), (696, 44) }) Nature.Fire(brush, new(x, 148), size);
         brush.Fill(Shapes.Oval(625, 147, 116, 9), Palette.Wheat);
         brush.Face(Palette.Oxblood, new(330, 132), new(330, 214), new(470, 186), new(470, 164));
@@ -78,7 +78,7 @@ public static class Workshops
                 for (var jar = 0; jar < width / 47; jar++)
                 {
                     var (x, id) = (left + 26 + jar * 47, jar + (int)(left + y));
-                    if (id % 4 == 0) for (var book = 0; book < 3; book++) brush.Face(brews[(id + book) % 5].Mix(Palette.UmberLight, 0.35f), new(x - 18 + book * 12, y - 40 + book * 4), new(x - 8 + book * 12, y - 40 + book * 4), new(x - 8 + book * 12, y), new(x - 18 + book * 12, y));
+                    if (id % 4 == 0) for (var book = 0; book < 3; book++) brush.Rectangle(brews[(id + book) % 5].Mix(Palette.UmberLight, 0.35f), x - 18 + book * 12, y - 40 + book * 4, x - 8 + book * 12, y);
                     else Crafts.Jar(brush, new(x, y), 34 + id % 3 * 6, id % 4 == 1 ? Palette.Terracotta : brews[id % 5].Mix(Palette.Marble, 0.35f));
                 }
                 Crafts.Beam(brush, new(left, y + 4), new(left + width, y + 4), 10);
@@ -101,7 +101,7 @@ public static class Workshops
         brush.Fill(Shapes.Curve([At(-38, 4), At(-40, 34), At(-12, 58), At(-11, 92), At(11, 92), At(12, 58), At(40, 34), At(38, 4), At(0, -2)], true), Palette.Sky, 0.7f);
         brush.Form(brew, Shapes.Curve([At(-36, 5), At(-38, 30), At(0, 36), At(38, 30), At(36, 5), At(0, 0)], true));
         brush.Line(Shapes.Polygon(At(-14, 92), At(14, 92)), Palette.Marble, 6 * size);
-        foreach (var (x, y) in new[] { (-10f, 24f), (6, 16), (14, 28) }) brush.Fill(Shapes.Oval(At(x, y).X, At(x, y).Y, 4 * size, 4 * size), Brush.Lit(brew, 0.6f));
+        foreach (var (x, y) in new[] { (-10f, 24f), (6, 16), (14, 28) }) brush.Fill(Shapes.Oval(At(x, y), 4 * size, 4 * size), Brush.Lit(brew, 0.6f));
     }
 
     public static void Bank(Room room)
