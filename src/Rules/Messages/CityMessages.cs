@@ -75,7 +75,7 @@ public sealed record SoldierCounts : Message
 {
     public required int Barracks;
     public required HeroSoldiers[] Heroes;
-    public required int AreFull;
+    public required int? AreFull;
 }
 
 [Keys("H")]

@@ -169,7 +169,7 @@ public sealed record SiteDefended : Message
 
     /// <summary>The food or coin that the player has now.</summary>
     public required int Total;
-    public required string Attacker;
+    public required string? Attacker;
 }
 
 /// <summary>Those who worked there have come home.</summary>

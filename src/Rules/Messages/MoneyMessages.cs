@@ -75,7 +75,8 @@ public sealed record GoodsExchanged : Message
 public sealed record WalletState : Message
 {
     /// <summary>Laurels of this week, which ends at that time in milliseconds of server time.</summary>
-    public required int Relics, LaurelsExchanged;
+    public required int Relics;
+    public required int? LaurelsExchanged;
     public required long WeekEnds;
     public required int LaurelsToday;
     public string? Code;

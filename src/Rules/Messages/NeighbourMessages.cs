@@ -44,7 +44,7 @@ public sealed record NeighbourInfo : Message
     public required long FameReturns;
 
     /// <summary>Seconds of peace.</summary>
-    [Key(6)] public required int Peace;
+    [Key(6)] public required int? Peace;
 
     /// <summary>Soldiers at the gate, and how many of ten battles would be won.</summary>
     [Key(4)] public int? Defenders;
@@ -176,7 +176,7 @@ public sealed record LiegeState : Message
 public sealed record VassalReleased : Message
 {
     public required double Lord;
-    public required string LordName;
+    public required string? LordName;
 }
 
 /// <summary>A vassal has left the player.</summary>

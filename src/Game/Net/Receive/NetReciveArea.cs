@@ -42,7 +42,7 @@ public sealed class NetReciveArea : NetReciveBase
         if (player.OwnerPlayerID == Player.GetOwnerPlayerID())
             player.HaveUsedProtectToday = !info.CanMakePeace;
         player.timeFameAvailable = info.FameReturns;
-        player.SuspensionTime = info.Peace; // somebody may have been there since the list came
+        player.SuspensionTime = info.Peace ?? player.SuspensionTime; // somebody may have been there since the list came
         (player.Defenders, player.Odds, player.Caravan, player.Tribute, player.Conquests) = (info.Defenders, info.Odds, info.Caravan, info.Tribute, info.Conquests);
         Events.ScAreaCityInforAction(player);
     }

@@ -35,7 +35,7 @@ public sealed class NetReciveBank : NetReciveBase
     public void ScReceiveBankInfo(NetObject data)
     {
         var wallet = data.Read<WalletState>();
-        Player.SetExchangeNFTPoint(wallet.LaurelsExchanged);
+        Player.SetExchangeNFTPoint(wallet.LaurelsExchanged ?? Player.GetExchangeNFTPoint());
         Player.SetLootingP2EPoint(wallet.LaurelsToday);
         TellState(wallet.Relics, wallet.WeekEnds);
     }

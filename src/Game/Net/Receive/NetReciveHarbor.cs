@@ -92,7 +92,7 @@ public sealed class NetReciveHarbor : NetReciveBase
 
     public void ScHarborOpen(NetObject data)
     {
-        if (data.Read<HarbourCall>().Guild <= 0)
+        if (data.GetDouble("H2") <= 0)
             return;
         Player._worldFlg = 1;
         World.OnReceivePortOpenAction(1);

@@ -56,7 +56,8 @@ public sealed class NetReciveOccupation : NetReciveBase
     {
         var released = data.Read<VassalReleased>();
         User.Occupation.DeleteLordPlayer(released.Lord);
-        Announce("MAIL_SET_FREE", released.LordName);
+        if (released.LordName is { } lord)
+            Announce("MAIL_SET_FREE", lord);
     }
 
     static void Announce(string key, string who) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(key), Label.Literal(who)));

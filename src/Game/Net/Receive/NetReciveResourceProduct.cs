@@ -109,7 +109,7 @@ public sealed class NetReciveResourceProduct : NetReciveBase
         loseSite(defended.Number);
         Sites.CheckAndTriggerOwnChangedEvent();
         updateTotal(defended.Total);
-        VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(title), Label.Literal(defended.Attacker)));
+        VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(title), Label.Literal(defended.Attacker ?? "")));
     }
 
     public void ScFarmGiveUp(NetObject data)

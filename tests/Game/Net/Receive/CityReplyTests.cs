@@ -40,6 +40,22 @@ public sealed class CityReplyTests() : ReplyTests(
         Assert.Equal(0, User.WaittingTime.GetWaittingTimeData(9)?.RemainTime);
     }
 
+    /// <summary>Servers that others have written do not know what this game's own has learned to tell since.</summary>
+    [Fact]
+    public void A_server_that_tells_no_more_than_it_must_is_understood()
+    {
+        NetObject soldiers = new() { { "HP1", 40 }, { "HP2", new NetArray() } };
+
+        Receive("CONSCRIPTION_BUY", new() { { "C1", 5 }, { "C2", soldiers }, { "C3", 40 } });
+        Receive("AREA_INFO", new() { { "A1", new NetObject { { "A1", 9d }, { "A2", -1d }, { "A3", "" }, { "A4", Array.Empty<string>() } } }, { "A2", true }, { "A3", 0L } });
+        Receive("FARM_ROBBED", new() { { "F1", soldiers }, { "F2", 6 }, { "F3", 1 }, { "F4", 70 } });
+        Receive("OCCUPATION_RELEASE", new() { { "O1", 9d } });
+        Receive("HARBOR_OPEN", new() { { "H1", 1 }, { "H2", 9d }, { "H3", "" } });
+        Receive("BANK_LINK_QIRO", new() { { "1", 0 }, { "3", 0L }, { "4", 0 }, { "5", "wallet" }, { "6", 0L } });
+
+        Assert.Equal((40, 70, 1, "wallet"), (Player.GetSoldierCount(), Player.GetFood(), Player._worldFlg, Player.LinkedCodes[0]));
+    }
+
     [Theory]
     [InlineData(1, 4)]
     [InlineData(2, 0)]
