@@ -5,7 +5,6 @@ namespace Tamberlow.UI;
 /// <summary>The city hall's page of taxes: what the citizens pay, how often, and what makes them pay more.</summary>
 public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 {
-    /// <summary>The hour at which the citizens pay again.</summary>
     const string Badge = "UI_GENERAL_COLLECT";
 
     public Label _lbTaxRemainCount = null!, _lbTaxWatchAdCount = null!, _lbTaxCashRemainCount = null!, _lbTaxCashTaxAmount = null!;
