@@ -22,33 +22,23 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         return (game, snapshot.GetArray("OwnerHero").GetObject(0).GetDoubles("H2")[0]);
     }
 
-    static NetObject Ask(params (string Key, NetValue Value)[] entries)
-    {
-        var data = new NetObject();
-        foreach (var (key, value) in entries)
-            data.Add(key, value);
-        return data;
-    }
-
-    Task<T> SeeAsync<T>(string name, Func<Player, T> look) => test.Server.Queue.Do(() => look(test.Server.World.FindPlayer(name)!));
-
     public static TheoryData<string, string, NetObject> Refused => new()
     {
-        { "Hero.START", "ERROR_170002", Ask(("H1", 7.0), ("H2", 1), ("H3", 1)) }, // somebody else's hero
-        { "Hero.START", Refusal.General, Ask(("H1", 0.0), ("H2", 5), ("H3", 1)) }, // needs a pass
-        { "Hero.START", Refusal.General, Ask(("H1", 0.0), ("H2", 1), ("H3", 9)) },
-        { "Hero.ADDPOINT", "ERROR_110303", Ask(("H1", 0.0), ("H2", 1)) }, // does not train
-        { "Hero.ADDEXPLOIT", Refusal.General, Ask(("H1", 0.0), ("H2", -5)) },
+        { "Hero.START", "ERROR_170002", new() { { "H1", 7.0 }, { "H2", 1 }, { "H3", 1 } } }, // somebody else's hero
+        { "Hero.START", Refusal.General, new() { { "H1", 0.0 }, { "H2", 5 }, { "H3", 1 } } }, // needs a pass
+        { "Hero.START", Refusal.General, new() { { "H1", 0.0 }, { "H2", 1 }, { "H3", 9 } } },
+        { "Hero.ADDPOINT", "ERROR_110303", new() { { "H1", 0.0 }, { "H2", 1 } } }, // does not train
+        { "Hero.ADDEXPLOIT", Refusal.General, new() { { "H1", 0.0 }, { "H2", -5 } } },
         { "Hero.RECRUIT", "ERROR_HERO_GONE", new() { { "H1", 5L } } },
-        { "Hero.FIRE", "ERROR_170204", Ask(("H1", 0.0)) }, // the last one
-        { "Hero.AWAKENING", "UI_ASCENSION_NOTAVAILABLE2", Ask(("H1", 0.0)) },
-        { "Hero.AWAKENING_COUNT", Refusal.General, Ask(("H1", 0.0), ("H2", 5), ("H3", -5), ("H4", 0)) },
-        { "Hero.REBIRTH", Refusal.General, Ask(("H1", 0.0)) },
-        { "Hero.CHANGESOLDIER", Refusal.General, Ask(("H1", 0.0)) }, // no plans
-        { "Hero.CHANGESTAT", Refusal.General, Ask(("H1", 0.0)) }, // nothing was rolled
-        { "Hero.RESETSTAT", Refusal.General, Ask(("H1", 0.0), ("H2", 4)) }, // needs two passes
-        { "BFormation.UNLOCK", Refusal.General, Ask(("B1", 3)) }, // the second comes first
-        { "BFormation.PRESET", "UI_FORMATION_ERROR_04", Ask(("B1", 5.0)) },
+        { "Hero.FIRE", "ERROR_170204", new() { { "H1", 0.0 } } }, // the last one
+        { "Hero.AWAKENING", "UI_ASCENSION_NOTAVAILABLE2", new() { { "H1", 0.0 } } },
+        { "Hero.AWAKENING_COUNT", Refusal.General, new() { { "H1", 0.0 }, { "H2", 5 }, { "H3", -5 }, { "H4", 0 } } },
+        { "Hero.REBIRTH", Refusal.General, new() { { "H1", 0.0 } } },
+        { "Hero.CHANGESOLDIER", Refusal.General, new() { { "H1", 0.0 } } }, // no plans
+        { "Hero.CHANGESTAT", Refusal.General, new() { { "H1", 0.0 } } }, // nothing was rolled
+        { "Hero.RESETSTAT", Refusal.General, new() { { "H1", 0.0 }, { "H2", 4 } } }, // needs two passes
+        { "BFormation.UNLOCK", Refusal.General, new() { { "B1", 3 } } }, // the second comes first
+        { "BFormation.PRESET", "UI_FORMATION_ERROR_04", new() { { "B1", 5.0 } } },
     };
 
     [Theory]
@@ -77,7 +67,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             strong.SetLevel(29);
             expected = [player.Heroes[0].Id, strong.Id, weak.Id];
         });
-        var listed = await game.AskAsync("HERO_LIST", "Hero.LIST", Ask(("H1", 0), ("H2", 0), ("H3", 200)));
+        var listed = await game.AskAsync("HERO_LIST", "Hero.LIST", new() { { "H1", 0 }, { "H2", 0 }, { "H3", 200 } });
         Assert.Equal(expected, listed.GetArray("H1").Objects.Select(hero => hero.GetDoubles("H2")[0]));
     }
 
@@ -86,15 +76,15 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     {
         var (game, hero) = await JoinAsync("Tessa");
         await test.ChangeAsync("Tessa", player => player.Buildings[CityHall - 1] = 12);
-        var begun = await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", hero), ("H2", 2), ("H3", 2)));
+        var begun = await game.AskAsync("HERO_START", "Hero.START", new() { { "H1", hero }, { "H2", 2 }, { "H3", 2 } });
         var need = Tables.GetTrainingNeedRes(12)!;
         Assert.Equal((100_000 - need.NeedCoin, 100_000 - need.NeedExploit, 100_000 - 8, 14_400),
             (begun.GetInt("Hr2_e"), begun.GetInt("Hr2_g"), begun.GetInt("Hr2_d"), begun.GetInt("Hr2_f")));
-        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Hero.START", Ask(("H1", hero), ("H2", 1), ("H3", 1))));
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Hero.START", new() { { "H1", hero }, { "H2", 1 }, { "H3", 1 } }));
 
         await test.PassAsync(TimeSpan.FromSeconds(59)); // the game counts the minute when its last second begins
         var perMinute = Schools.PerMinute(2, building => building == Core.Enums.BuildingIdx.TrainingSchool1 ? 10 : 0);
-        Assert.Equal(perMinute, (await game.AskAsync("HERO_CHECK", "Hero.CHECK", Ask(("H1", hero)))).GetObject("Hr9_a").GetInt("H3"));
+        Assert.Equal(perMinute, (await game.AskAsync("HERO_CHECK", "Hero.CHECK", new() { { "H1", hero } })).GetObject("Hr9_a").GetInt("H3"));
 
         await game.DisposeAsync();
         test.Clock.Pass(TimeSpan.FromHours(5));
@@ -114,10 +104,10 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var (game, hero) = await JoinAsync("Orsola");
         await using var _ = game;
         await test.ChangeAsync("Orsola", player => player.Buildings[CityHall - 1] = 12);
-        await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", hero), ("H2", 2), ("H3", 2)));
+        await game.AskAsync("HERO_START", "Hero.START", new() { { "H1", hero }, { "H2", 2 }, { "H3", 2 } });
         await test.PassAsync(TimeSpan.FromHours(1));
         var soldiers = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1");
-        Assert.Equal(await SeeAsync("Orsola", player => (player[Soldier], player.Heroes[0].Soldiers)), (soldiers.GetInt("HP1"), soldiers.GetArray("HP2").GetObject(0).GetInt("H2")));
+        Assert.Equal(await test.SeeAsync("Orsola", player => (player[Soldier], player.Heroes[0].Soldiers)), (soldiers.GetInt("HP1"), soldiers.GetArray("HP2").GetObject(0).GetInt("H2")));
     }
 
     [Fact]
@@ -126,13 +116,13 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var (game, hero) = await JoinAsync("Cadmo");
         await using var _ = game;
         await test.ChangeAsync("Cadmo", player => player.Give(NormalItem, Book, 13));
-        await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", hero), ("H2", 1), ("H3", 1)));
-        var read = await game.AskAsync("HERO_ADDEXPLOIT", "Hero.ADDEXPLOIT", Ask(("H1", hero), ("H2", 12)));
+        await game.AskAsync("HERO_START", "Hero.START", new() { { "H1", hero }, { "H2", 1 }, { "H3", 1 } });
+        var read = await game.AskAsync("HERO_ADDEXPLOIT", "Hero.ADDEXPLOIT", new() { { "H1", hero }, { "H2", 12 } });
         Assert.Equal((1, 12, 1), (read.GetInt("H3"), read.GetObject("H1").GetInt("H9"), read.GetObject("H4").GetInt("W4")));
-        Assert.Equal("ERROR_110308", await game.BeRefusedAsync("Hero.ADDEXPLOIT", Ask(("H1", hero), ("H2", 1))));
-        var taught = await game.AskAsync("HERO_ADDPOINT", "Hero.ADDPOINT", Ask(("H1", hero), ("H2", 8)));
+        Assert.Equal("ERROR_110308", await game.BeRefusedAsync("Hero.ADDEXPLOIT", new() { { "H1", hero }, { "H2", 1 } }));
+        var taught = await game.AskAsync("HERO_ADDPOINT", "Hero.ADDPOINT", new() { { "H1", hero }, { "H2", 8 } });
         Assert.Equal(read.GetObject("H1").GetInt("H3") * 20 / 12, taught.GetObject("Hr6_a").GetInt("H3"));
-        Assert.Equal("ERROR_TRAINING_NOBOOSTCOUNT", await game.BeRefusedAsync("Hero.ADDPOINT", Ask(("H1", hero), ("H2", 1))));
+        Assert.Equal("ERROR_TRAINING_NOBOOSTCOUNT", await game.BeRefusedAsync("Hero.ADDPOINT", new() { { "H1", hero }, { "H2", 1 } }));
     }
 
     [Fact]
@@ -140,7 +130,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     {
         var (game, first) = await JoinAsync("Bruna");
         await using var _ = game;
-        var list = await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", Ask(("H1", false)));
+        var list = await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", false } });
         var offers = list.GetArray("S1").Objects.ToList();
         Assert.Equal((5, 100_000), (offers.Select(offer => offer.GetInt("2")).Distinct().Count(), list.GetInt("S3")));
         Assert.Contains(offers, offer => Tables.GetHeroData(offer.GetInt("2"))!.Grade == 1);
@@ -157,12 +147,12 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
 
         for (var i = 0; i < 20; i++)
         {
-            var next = await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", Ask(("H1", true)));
+            var next = await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", true } });
             Assert.DoesNotContain(next.GetArray("S1").Objects, offer => offer.GetInt("2") == cheap.GetInt("2") || offer.GetInt("2") is Starter or FirstLord);
             Assert.Contains(next.GetArray("S1").Objects, offer => Kind(offer.GetInt("2")) is var kind && kind != Kind(Starter) && kind != Kind(cheap.GetInt("2")));
             Assert.Equal(100_000 - 20 * (i + 1), next.GetInt("S3"));
         }
-        Assert.Equal(0, await SeeAsync("Bruna", player => player.Badges.Count(badge => badge == Badge.Recruits)));
+        Assert.Equal(0, await test.SeeAsync("Bruna", player => player.Badges.Count(badge => badge == Badge.Recruits)));
         await test.PassAsync(TimeSpan.FromHours(6));
         Assert.Contains(Badge.Recruits, (await game.HearAsync("PLAYER_READ_BUILDING_NOTI")).Body.GetTexts("B_NOTI"));
 
@@ -181,7 +171,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             await test.ChangeAsync("Sabina", player => (player.City, player.Title, player[Fame]) = (Tables.GetCities().GetCities().MaxBy(city => city.MaxTitleID)!.idx, title, Tables.GetPlayerTitleData(title)!.Fame));
             var great = 0;
             for (var i = 0; i < 100; i++)
-                great += (await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", Ask(("H1", true)))).GetArray("S1").Objects.Count(offer => Tables.GetHeroData(offer.GetInt("2"))!.Grade > 3);
+                great += (await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", true } })).GetArray("S1").Objects.Count(offer => Tables.GetHeroData(offer.GetInt("2"))!.Grade > 3);
             return great;
         }
     }
@@ -199,18 +189,18 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             player.Heroes[0].ArenaGear = [ArenaBanner, 0, -1, -1, -1];
             player.Muster(test.Server.World);
         });
-        var (second, preset, all) = await SeeAsync("Ilvar", player => (player.Heroes[1].Id, player.LineUp.Id, player[Soldier] + player.Heroes.Sum(hero => hero.Soldiers)));
-        Assert.Equal("UI_FORMATION_ERROR_02", await game.BeRefusedAsync("Hero.FIRE", Ask(("H1", first))));
+        var (second, preset, all) = await test.SeeAsync("Ilvar", player => (player.Heroes[1].Id, player.LineUp.Id, player[Soldier] + player.Heroes.Sum(hero => hero.Soldiers)));
+        Assert.Equal("UI_FORMATION_ERROR_02", await game.BeRefusedAsync("Hero.FIRE", new() { { "H1", first } }));
         NetObject Arrange(double[] heroes, int[] places) => new() { { "B1", preset }, { "B2", heroes }, { "B3", places } };
         Assert.True((await game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", Arrange([first, second], [1, 5]))).GetBool("B1"));
 
-        await game.AskAsync("HERO_START", "Hero.START", Ask(("H1", first), ("H2", 1), ("H3", 1)));
-        var left = (await game.AskAsync("HERO_FIRE", "Hero.FIRE", Ask(("H1", first)))).GetObject("H1");
+        await game.AskAsync("HERO_START", "Hero.START", new() { { "H1", first }, { "H2", 1 }, { "H3", 1 } });
+        var left = (await game.AskAsync("HERO_FIRE", "Hero.FIRE", new() { { "H1", first } })).GetObject("H1");
         Assert.Equal((0, 0), (left.GetInt("H6"), left.GetInt("H8"))); // nor does the place on the training ground stay taken
         var soldiers = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1");
         Assert.Equal(all, soldiers.GetInt("HP1") + soldiers.GetArray("HP2").GetObject(0).GetInt("H2"));
-        Assert.Equal((0, second), await SeeAsync("Ilvar", player => (player.Items[^1].Wearer, player.LineUp.Heroes.Sum())));
-        Assert.Equal((1, Tables.ArenaConfig().NeedPointOpenSlot2), await SeeAsync("Ilvar", player => (player.ArenaGear[ArenaBanner], player[ColPoint])));
+        Assert.Equal((0, second), await test.SeeAsync("Ilvar", player => (player.Items[^1].Wearer, player.LineUp.Heroes.Sum())));
+        Assert.Equal((1, Tables.ArenaConfig().NeedPointOpenSlot2), await test.SeeAsync("Ilvar", player => (player.ArenaGear[ArenaBanner], player[ColPoint])));
     }
 
     [Fact]
@@ -223,9 +213,9 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             player.Recruit(1);
             (player[Soldier], player.Heroes[0].Soldiers, player.Heroes[1].Soldiers) = (0, 9, 0);
         });
-        var (second, preset) = await SeeAsync("Aurel", player => (player.Heroes[1].Id, player.LineUp.Id));
+        var (second, preset) = await test.SeeAsync("Aurel", player => (player.Heroes[1].Id, player.LineUp.Id));
         await game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", new() { { "B1", preset }, { "B2", (double[])[second] }, { "B3", (int[])[1] } });
-        Assert.Equal((0, 9), await SeeAsync("Aurel", player => (player.GetHero(first).Soldiers, player.GetHero(second).Soldiers)));
+        Assert.Equal((0, 9), await test.SeeAsync("Aurel", player => (player.GetHero(first).Soldiers, player.GetHero(second).Soldiers)));
         Assert.Equal([0, 9], (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1").GetArray("HP2").Objects.Select(hero => hero.GetInt("H2")));
     }
 
@@ -235,7 +225,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var (game, first) = await JoinAsync("Nerea");
         await using var _ = game;
         await test.ChangeAsync("Nerea", player => Array.ForEach([1, 2], kind => player.Recruit(kind)));
-        var (ids, preset) = await SeeAsync("Nerea", player => (player.Heroes.ConvertAll(hero => hero.Id).ToArray(), player.LineUp.Id));
+        var (ids, preset) = await test.SeeAsync("Nerea", player => (player.Heroes.ConvertAll(hero => hero.Id).ToArray(), player.LineUp.Id));
         (double[] Heroes, int[] Places, bool Stands)[] cases =
         [
             ([ids[0], ids[1]], [2, 9], true),
@@ -251,13 +241,13 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         {
             var answer = await game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", new() { { "B1", preset }, { "B2", heroes }, { "B3", places } });
             Assert.Equal(stands, answer.GetBool("B1"));
-            Assert.Equal([0, ids[0], 0, 0, 0, 0, 0, 0, ids[1]], await SeeAsync("Nerea", player => player.LineUp.Heroes));
+            Assert.Equal([0, ids[0], 0, 0, 0, 0, 0, 0, ids[1]], await test.SeeAsync("Nerea", player => player.LineUp.Heroes));
         }
 
-        Assert.False((await game.AskAsync("FORMATION_SELECT", "BFormation.SELECT", Ask(("B1", 2), ("B2", preset)))).GetBool("B1"));
-        var opened = await game.AskAsync("FORMATION_UNLOCK", "BFormation.UNLOCK", Ask(("B1", 2)));
+        Assert.False((await game.AskAsync("FORMATION_SELECT", "BFormation.SELECT", new() { { "B1", 2 }, { "B2", preset } })).GetBool("B1"));
+        var opened = await game.AskAsync("FORMATION_UNLOCK", "BFormation.UNLOCK", new() { { "B1", 2 } });
         Assert.Equal(100_000 - Tables.GetBattlePresetData(2)!.CoinUnlock, opened.GetInt("B2"));
-        Assert.Equal("ERROR_BF_NOHERO", await game.BeRefusedAsync("BFormation.PRESET", Ask(("B1", opened.GetDouble("B1")))));
+        Assert.Equal("ERROR_BF_NOHERO", await game.BeRefusedAsync("BFormation.PRESET", new() { { "B1", opened.GetDouble("B1") } }));
     }
 
     [Fact]
@@ -265,7 +255,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     {
         var (game, hero) = await JoinAsync("Sorel");
         await test.ChangeAsync("Sorel", player => player.Heroes[0].SetLevel(30));
-        var rolled = await game.AskAsync("HERO_RESETSTAT", "Hero.RESETSTAT", Ask(("H1", hero), ("H2", 3)));
+        var rolled = await game.AskAsync("HERO_RESETSTAT", "Hero.RESETSTAT", new() { { "H1", hero }, { "H2", 3 } });
         int[] talents = [rolled.GetInt("H4"), rolled.GetInt("H5"), rolled.GetInt("H6")];
         Assert.All(talents, talent => Assert.InRange(talent, 0, Tables.GetHeroResetStatData()[2].MaxIncreaseValue));
         Assert.Equal(100_000 - 30, rolled.GetInt("H1"));
@@ -275,18 +265,18 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Sorel");
         await using var _ = again;
         Assert.Equal(talents, snapshot.GetArray("OwnerHero").GetObject(0).GetInts("H1")[6..9]);
-        var accepted = await again.AskAsync("HERO_CHANGESTAT", "Hero.CHANGESTAT", Ask(("H1", hero)));
+        var accepted = await again.AskAsync("HERO_CHANGESTAT", "Hero.CHANGESTAT", new() { { "H1", hero } });
         Assert.Equal((talents[0], talents[1], talents[2]), (accepted.GetInt("H2"), accepted.GetInt("H3"), accepted.GetInt("H4")));
-        await again.BeRefusedAsync("Hero.CHANGESTAT", Ask(("H1", hero)));
+        await again.BeRefusedAsync("Hero.CHANGESTAT", new() { { "H1", hero } });
 
         var (potential, most) = (0, 20);
         while (potential < most)
         {
-            var raised = (await again.AskAsync("HERO_CHANGE_POTEN", "Hero.CHANGEPOTEN", Ask(("H1", hero)))).GetInt("H2");
+            var raised = (await again.AskAsync("HERO_CHANGE_POTEN", "Hero.CHANGEPOTEN", new() { { "H1", hero } })).GetInt("H2");
             Assert.InRange(raised, potential, most);
             potential = raised;
         }
-        Assert.Equal("MSG_GENERAL_MAXREACHED", await again.BeRefusedAsync("Hero.CHANGEPOTEN", Ask(("H1", hero))));
+        Assert.Equal("MSG_GENERAL_MAXREACHED", await again.BeRefusedAsync("Hero.CHANGEPOTEN", new() { { "H1", hero } }));
     }
 
     /// <summary>The limit was higher once.</summary>
@@ -295,7 +285,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     {
         var (game, hero) = await JoinAsync("Isaura");
         await test.ChangeAsync("Isaura", player => player.Heroes[0].Potential = 50);
-        Assert.Equal("MSG_GENERAL_MAXREACHED", await game.BeRefusedAsync("Hero.CHANGEPOTEN", Ask(("H1", hero))));
+        Assert.Equal("MSG_GENERAL_MAXREACHED", await game.BeRefusedAsync("Hero.CHANGEPOTEN", new() { { "H1", hero } }));
         await game.DisposeAsync();
 
         var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Isaura");
@@ -315,9 +305,9 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             player.Heroes[0].SetLevel(player.Buildings[CityHall - 1] = 51);
             player.Heroes[0].Gifts = [row.AAwakeningItem + 20, row.BAwakeningItem, 0];
         });
-        var given = await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", Ask(("H1", hero), ("H2", 9), ("H3", 9), ("H4", 9999)));
+        var given = await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", new() { { "H1", hero }, { "H2", 9 }, { "H3", 9 }, { "H4", 9999 } });
         Assert.Equal((100_000, 100_000, 100_000 - row.CAwakeningItem), (given.GetInt("H2"), given.GetInt("H3"), given.GetInt("H4")));
-        Assert.Equal(row.AwakeningEHeroID, (await game.AskAsync("HERO_AWAKENING", "Hero.AWAKENING", Ask(("H1", hero)))).GetObject("H1").GetInts("H1")[0]);
+        Assert.Equal(row.AwakeningEHeroID, (await game.AskAsync("HERO_AWAKENING", "Hero.AWAKENING", new() { { "H1", hero } })).GetObject("H1").GetInts("H1")[0]);
     }
 
     [Fact]
@@ -332,19 +322,19 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             player.Muster(test.Server.World);
         });
         var row = Tables.GetHeroData(Starter)!;
-        await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", Ask(("H1", hero), ("H2", 1), ("H3", 0), ("H4", 0)));
-        Assert.Equal("UI_ASCENSION_NOTAVAILABLE2", await game.BeRefusedAsync("Hero.AWAKENING", Ask(("H1", hero))));
-        var given = await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", Ask(("H1", hero), ("H2", 9999), ("H3", 9999), ("H4", 9999)));
+        await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", new() { { "H1", hero }, { "H2", 1 }, { "H3", 0 }, { "H4", 0 } });
+        Assert.Equal("UI_ASCENSION_NOTAVAILABLE2", await game.BeRefusedAsync("Hero.AWAKENING", new() { { "H1", hero } }));
+        var given = await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", new() { { "H1", hero }, { "H2", 9999 }, { "H3", 9999 }, { "H4", 9999 } });
         Assert.Equal((100_000 - row.AAwakeningItem, 100_000 - row.BAwakeningItem, 100_000 - row.CAwakeningItem), (given.GetInt("H2"), given.GetInt("H3"), given.GetInt("H4")));
-        var awake = (await game.AskAsync("HERO_AWAKENING", "Hero.AWAKENING", Ask(("H1", hero)))).GetObject("H1").GetInts("H1");
+        var awake = (await game.AskAsync("HERO_AWAKENING", "Hero.AWAKENING", new() { { "H1", hero } })).GetObject("H1").GetInts("H1");
         Assert.Equal((row.AwakeningEHeroID, 0, 51), (awake[0], awake[11], awake[14]));
 
         var price = Tables.GetAscensionSpendData(row.Grade, 1)!;
-        var others = await game.AskAsync("HERO_CHANGE_SOLDIER", "Hero.CHANGESOLDIER", Ask(("H1", hero)));
+        var others = await game.AskAsync("HERO_CHANGE_SOLDIER", "Hero.CHANGESOLDIER", new() { { "H1", hero } });
         Assert.NotNull(Tables.GetSolderData(others.GetInt("H2")));
         Assert.Equal((10 - price.ExpressPlan, given.GetInt("H2") - price.Insignia), (others.GetInt("H3"), others.GetInt("H4")));
 
-        var again = (await game.AskAsync("HERO_REBIRTH", "Hero.REBIRTH", Ask(("H1", hero)))).GetObject("H1").GetInts("H1");
+        var again = (await game.AskAsync("HERO_REBIRTH", "Hero.REBIRTH", new() { { "H1", hero } })).GetObject("H1").GetInts("H1");
         Assert.Equal((1, 5, 1, 0, row.ESoldierTitleID + 5), (again[4], again[9], again[14], again[15], again[17]));
         Assert.True(again[16] < awake[16], "soldiers whom the hero cannot lead any more stay");
     }

@@ -31,39 +31,29 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         return (game, snapshot.GetArray("OwnerHero").GetObject(0).GetDoubles("H2")[0], weapons);
     }
 
-    static NetObject Ask(params (string Key, NetValue Value)[] entries)
-    {
-        var data = new NetObject();
-        foreach (var (key, value) in entries)
-            data.Add(key, value);
-        return data;
-    }
-
-    Task<T> SeeAsync<T>(string name, Func<Player, T> look) => test.Server.Queue.Do(() => look(test.Server.World.FindPlayer(name)!));
-
     /// <summary>Below 0 stands what the player has: the hero, and the weapons in their order; -9 are the chests.</summary>
     public static TheoryData<string, string, NetObject> Refused => new()
     {
-        { "Item.EQUIP", "ERROR_180101", Ask(("It3_a", -1.0), ("It3_b", -4.0)) },
-        { "Item.EQUIP", Refusal.General, Ask(("It3_a", -1.0), ("It3_b", 5.0)) }, // somebody else's
-        { "Item.EQUIP", Refusal.General, Ask(("It3_a", -1.0), ("It3_b", -9.0)) }, // a chest is no hat
-        { "Item.DISMOUNT", "ERROR_170002", Ask(("It4_a", -2.0)) }, // nobody wears it
-        { "Item.OPEN", Refusal.General, Ask(("It11_a", -9.0), ("I1", 4)) },
-        { "Item.OPEN", Refusal.General, Ask(("It11_a", -2.0), ("I1", 1)) },
-        { "Item.SELL", Refusal.General, Ask(("It5_a", -9.0), ("It5_b", 4)) },
-        { "Item.UPGRADE", "UI_EQUIPSTRENGTH_BUBBLE_UPGRADEARMORY", Ask(("I1", -2.0), ("I2", 0), ("I3", 31)) },
-        { "Item.UPGRADE", Refusal.General, Ask(("I1", -2.0), ("I2", 1), ("I3", 1)) }, // a sure hand needs a pass
-        { "Item.UPGRADE", Refusal.General, Ask(("I1", -2.0), ("I2", 0), ("I3", 0)) },
-        { "Item.DOWNGRADE", Refusal.General, Ask(("I1", -2.0), ("I2", true)) },
-        { "Item.RESETABILITY", Refusal.General, Ask(("I1", -2.0)) }, // has no other strengths
-        { "Item.COMPOSITION", Refusal.General, Ask(("I1", -2.0), ("I2", 0)) },
-        { "Jewelry.OPEN", "ERROR_260023", Ask(("J1", -2.0), ("J2", 1)) }, // a plain piece has no sockets
-        { "Jewelry.EQUIP", Refusal.General, Ask(("J1", -3.0), ("J2", Carnelian), ("J3", 1)) }, // locked
-        { "Jewelry.DISMOUNT", Refusal.General, Ask(("J1", -3.0), ("J2", Carnelian)) },
-        { "Jewelry.COMPOSITION", Refusal.General, Ask(("J1", Carnelian), ("J2", 3)) },
-        { "Jewelry.COMPOSITION", Refusal.General, Ask(("J1", Carnelian), ("J2", 12)) },
-        { "Jewelry.CHANGE", Refusal.General, Ask(("J1", Carnelian), ("J2", Agate + 1), ("J3", 1)) }, // another level
-        { "Jewelry.CHANGE", Refusal.General, Ask(("J1", Carnelian), ("J2", Agate), ("J3", 10)) },
+        { "Item.EQUIP", "ERROR_180101", new() { { "It3_a", -1.0 }, { "It3_b", -4.0 } } },
+        { "Item.EQUIP", Refusal.General, new() { { "It3_a", -1.0 }, { "It3_b", 5.0 } } }, // somebody else's
+        { "Item.EQUIP", Refusal.General, new() { { "It3_a", -1.0 }, { "It3_b", -9.0 } } }, // a chest is no hat
+        { "Item.DISMOUNT", "ERROR_170002", new() { { "It4_a", -2.0 } } }, // nobody wears it
+        { "Item.OPEN", Refusal.General, new() { { "It11_a", -9.0 }, { "I1", 4 } } },
+        { "Item.OPEN", Refusal.General, new() { { "It11_a", -2.0 }, { "I1", 1 } } },
+        { "Item.SELL", Refusal.General, new() { { "It5_a", -9.0 }, { "It5_b", 4 } } },
+        { "Item.UPGRADE", "UI_EQUIPSTRENGTH_BUBBLE_UPGRADEARMORY", new() { { "I1", -2.0 }, { "I2", 0 }, { "I3", 31 } } },
+        { "Item.UPGRADE", Refusal.General, new() { { "I1", -2.0 }, { "I2", 1 }, { "I3", 1 } } }, // a sure hand needs a pass
+        { "Item.UPGRADE", Refusal.General, new() { { "I1", -2.0 }, { "I2", 0 }, { "I3", 0 } } },
+        { "Item.DOWNGRADE", Refusal.General, new() { { "I1", -2.0 }, { "I2", true } } },
+        { "Item.RESETABILITY", Refusal.General, new() { { "I1", -2.0 } } }, // has no other strengths
+        { "Item.COMPOSITION", Refusal.General, new() { { "I1", -2.0 }, { "I2", 0 } } },
+        { "Jewelry.OPEN", "ERROR_260023", new() { { "J1", -2.0 }, { "J2", 1 } } }, // a plain piece has no sockets
+        { "Jewelry.EQUIP", Refusal.General, new() { { "J1", -3.0 }, { "J2", Carnelian }, { "J3", 1 } } }, // locked
+        { "Jewelry.DISMOUNT", Refusal.General, new() { { "J1", -3.0 }, { "J2", Carnelian } } },
+        { "Jewelry.COMPOSITION", Refusal.General, new() { { "J1", Carnelian }, { "J2", 3 } } },
+        { "Jewelry.COMPOSITION", Refusal.General, new() { { "J1", Carnelian }, { "J2", 12 } } },
+        { "Jewelry.CHANGE", Refusal.General, new() { { "J1", Carnelian }, { "J2", Agate + 1 }, { "J3", 1 } } }, // another level
+        { "Jewelry.CHANGE", Refusal.General, new() { { "J1", Carnelian }, { "J2", Agate }, { "J3", 10 } } },
     };
 
     [Theory]
@@ -72,7 +62,7 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
     {
         var (game, hero, weapons) = await JoinAsync("Orsola");
         await using var _ = game;
-        var chests = await SeeAsync("Orsola", player => player.FindStack(BoxItem, Chest)!.Id);
+        var chests = await test.SeeAsync("Orsola", player => player.FindStack(BoxItem, Chest)!.Id);
         var own = new Dictionary<NetValue, NetValue> { [-1.0] = hero, [-2.0] = weapons[0], [-3.0] = weapons[1], [-4.0] = weapons[2], [-9.0] = chests };
         var request = new NetObject();
         foreach (var (key, value) in data)
@@ -91,8 +81,8 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         var row = Tables.GetPartItemData(Shard)!;
         await test.ChangeAsync("Sabina", player => player.Give(PartsItem, Shard, 5));
         await test.ChangeAsync("Sabina", player => player.Give(PartsItem, Shard, row.CompositionCount - 2));
-        var shards = await SeeAsync("Sabina", player => player.FindStack(PartsItem, Shard)!);
-        var request = Ask(("I1", shards.Id), ("I2", row.CompositionCount));
+        var shards = await test.SeeAsync("Sabina", player => player.FindStack(PartsItem, Shard)!);
+        var request = new NetObject { { "I1", shards.Id }, { "I2", row.CompositionCount } };
         var whole = (await game.AskAsync("ITEM_COMPOSITION", "Item.COMPOSITION", request)).GetArray("R").Objects.Last().GetObject("5");
         Assert.Equal((row.CompositionEItemID, 3), (whole.GetInt("I3"), shards.Count));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Item.COMPOSITION", request));
@@ -105,42 +95,42 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         var (game, hero, weapons) = await JoinAsync("Lucan");
         await using var _ = game;
         var (plain, fine) = (weapons[0], weapons[1]);
-        await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", Ask(("It3_a", hero), ("It3_b", plain)));
-        var worn = await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", Ask(("It3_a", hero), ("It3_b", fine)));
+        await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", new() { { "It3_a", hero }, { "It3_b", plain } });
+        var worn = await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", new() { { "It3_a", hero }, { "It3_b", fine } });
         Assert.Equal((fine, plain), (worn.GetDouble("I2"), worn.GetDouble("I3"))); // one weapon at a time
 
         await test.ChangeAsync("Lucan", player => player.HasKorvantPass = true);
-        var price = SmithPrices.GetSteps(await SeeAsync("Lucan", player => player.GetItem(fine).ToGame()), 3);
-        var rate = (await game.AskAsync("ITEM_REINFORCEMENT", "Item.REINFORCEMENT", Ask(("I1", false), ("I2", false)))).GetInt("I3");
-        var better = await game.AskAsync("ITEM_UPGRADE", "Item.UPGRADE", Ask(("I1", fine), ("I2", 1), ("I3", 3)));
+        var price = SmithPrices.GetSteps(await test.SeeAsync("Lucan", player => player.GetItem(fine).ToGame()), 3);
+        var rate = (await game.AskAsync("ITEM_REINFORCEMENT", "Item.REINFORCEMENT", new() { { "I1", false }, { "I2", false } })).GetInt("I3");
+        var better = await game.AskAsync("ITEM_UPGRADE", "Item.UPGRADE", new() { { "I1", fine }, { "I2", 1 }, { "I3", 3 } });
         var row = Tables.GetPartItemData(Fine)!;
         Assert.Equal((3, 1_000_000 - price, 1_000_000 - 3 * (100 - rate)), (better.GetInt("I5"), better.GetInt("I2"), better.GetInt("I3")));
         Assert.Equal((3, row.MainInitialStat + 3 * row.MainDefaultStat), (better.GetObject("I1").GetInt("I5"), better.GetObject("I1").GetInt("I6")));
 
-        var strengths = await game.AskAsync("ITEM_RESETABILITY", "Item.RESETABILITY", Ask(("I1", fine)));
+        var strengths = await game.AskAsync("ITEM_RESETABILITY", "Item.RESETABILITY", new() { { "I1", fine } });
         Assert.Equal(3, new[] { "I2", "I4", "I6" }.Select(strengths.GetInt).Where(ability => ability > 0).Distinct().Count());
-        await game.AskAsync("JEWELRY_OPEN", "Jewelry.OPEN", Ask(("J1", fine), ("J2", 2)));
-        Assert.Equal("ERROR_490403", await game.BeRefusedAsync("Jewelry.OPEN", Ask(("J1", fine), ("J2", 1)))); // that was the only hammer
-        var set = await game.AskAsync("JEWELRY_EQUIP", "Jewelry.EQUIP", Ask(("J1", fine), ("J2", Carnelian), ("J3", 2)));
+        await game.AskAsync("JEWELRY_OPEN", "Jewelry.OPEN", new() { { "J1", fine }, { "J2", 2 } });
+        Assert.Equal("ERROR_490403", await game.BeRefusedAsync("Jewelry.OPEN", new() { { "J1", fine }, { "J2", 1 } })); // that was the only hammer
+        var set = await game.AskAsync("JEWELRY_EQUIP", "Jewelry.EQUIP", new() { { "J1", fine }, { "J2", Carnelian }, { "J3", 2 } });
         Assert.Equal((8, 2), (set.GetInt("J4"), set.GetInt("J6")));
 
-        Assert.Equal("ERROR_80109", await game.BeRefusedAsync("Item.SELL", Ask(("It5_a", fine), ("It5_b", 1))));
+        Assert.Equal("ERROR_80109", await game.BeRefusedAsync("Item.SELL", new() { { "It5_a", fine }, { "It5_b", 1 } }));
         await test.RestartAsync();
         var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Lucan");
         await using var __ = again;
         var kept = snapshot.GetArray("OwnerItem").Objects.First(item => item.GetDouble("I1") == fine);
         Assert.Equal((hero, 3, -1, Carnelian, strengths.GetDouble("I3")), (kept.GetDouble("I2"), kept.GetInt("I5"), kept.GetInt("I11"), kept.GetInt("I12"), kept.GetDouble("I16")));
 
-        await again.AskAsync("JEWELRY_DISMOUNT", "Jewelry.DISMOUNT", Ask(("J1", fine), ("J2", Carnelian)));
-        Assert.Equal("ERROR_80107", await again.BeRefusedAsync("Item.SELL", Ask(("It5_a", fine), ("It5_b", 1))));
-        await again.AskAsync("ITEM_DISMOUNT", "Item.DISMOUNT", Ask(("It4_a", fine)));
-        var (coin, refund) = await SeeAsync("Lucan", player => (player[Coin], SmithPrices.GetRefund(player.GetItem(fine).ToGame(), toNone: true)));
-        var sold = await again.AskAsync("ITEM_SELL", "Item.SELL", Ask(("It5_a", fine), ("It5_b", 1)));
+        await again.AskAsync("JEWELRY_DISMOUNT", "Jewelry.DISMOUNT", new() { { "J1", fine }, { "J2", Carnelian } });
+        Assert.Equal("ERROR_80107", await again.BeRefusedAsync("Item.SELL", new() { { "It5_a", fine }, { "It5_b", 1 } }));
+        await again.AskAsync("ITEM_DISMOUNT", "Item.DISMOUNT", new() { { "It4_a", fine } });
+        var (coin, refund) = await test.SeeAsync("Lucan", player => (player[Coin], SmithPrices.GetRefund(player.GetItem(fine).ToGame(), toNone: true)));
+        var sold = await again.AskAsync("ITEM_SELL", "Item.SELL", new() { { "It5_a", fine }, { "It5_b", 1 } });
         Assert.Equal((coin + row.Price + refund, 0), (sold.GetInt("It5_b"), sold.GetInt("It5_c")));
 
-        var combined = await again.AskAsync("JEWELRY_COMPOSITION", "Jewelry.COMPOSITION", Ask(("J1", Carnelian), ("J2", 8)));
+        var combined = await again.AskAsync("JEWELRY_COMPOSITION", "Jewelry.COMPOSITION", new() { { "J1", Carnelian }, { "J2", 8 } });
         Assert.Equal((1, Carnelian + 1, 2), (combined.GetInt("J2"), combined.GetInt("J3"), combined.GetInt("J4")));
-        var cut = await again.AskAsync("JEWELRY_CHANGE", "Jewelry.CHANGE", Ask(("J1", Carnelian), ("J2", Agate), ("J3", 1)));
+        var cut = await again.AskAsync("JEWELRY_CHANGE", "Jewelry.CHANGE", new() { { "J1", Carnelian }, { "J2", Agate }, { "J3", 1 } });
         Assert.Equal((0, 1), (cut.GetInt("J2"), cut.GetInt("J4")));
     }
 
@@ -150,12 +140,12 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         var (game, _, weapons) = await JoinAsync("Silvan");
         await using var __ = game;
         await test.ChangeAsync("Silvan", player => player[Coin] = int.MaxValue);
-        var price = SmithPrices.GetSteps(await SeeAsync("Silvan", player => player.GetItem(weapons[0]).ToGame()), 30);
-        var done = await game.AskAsync("ITEM_UPGRADE", "Item.UPGRADE", Ask(("I1", weapons[0]), ("I2", 0), ("I3", 30)));
+        var price = SmithPrices.GetSteps(await test.SeeAsync("Silvan", player => player.GetItem(weapons[0]).ToGame()), 30);
+        var done = await game.AskAsync("ITEM_UPGRADE", "Item.UPGRADE", new() { { "I1", weapons[0] }, { "I2", 0 }, { "I3", 30 } });
         Assert.Equal((int.MaxValue - price, done.GetInt("I5"), 1), (done.GetInt("I2"), done.GetObject("I1").GetInt("I5"), done.GetObject("I4").GetInt("W4")));
-        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Item.UPGRADE", Ask(("I1", weapons[1]), ("I2", 0), ("I3", 1))));
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("Item.UPGRADE", new() { { "I1", weapons[1] }, { "I2", 0 }, { "I3", 1 } }));
         await test.PassAsync(TimeSpan.FromHours(2));
-        await game.AskAsync("ITEM_UPGRADE", "Item.UPGRADE", Ask(("I1", weapons[1]), ("I2", 0), ("I3", 1)));
+        await game.AskAsync("ITEM_UPGRADE", "Item.UPGRADE", new() { { "I1", weapons[1] }, { "I2", 0 }, { "I3", 1 } });
     }
 
     [Fact]
@@ -168,7 +158,7 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
             player.InventorySize = player.BagCount;
             player.Give(BoxItem, Chest, 57);
         });
-        var opened = await game.AskAsync("ITEM_OPEN", "Item.OPEN", Ask(("It11_a", await SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id)), ("I1", 60)));
+        var opened = await game.AskAsync("ITEM_OPEN", "Item.OPEN", new() { { "It11_a", await test.SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id) }, { "I1", 60 } });
         var promised = Tables.GetTreasureBoxItemIData(Chest)!.GetAllResourcesPossible().Select(thing => ((int)thing.resourceType, thing.ItemId)).ToHashSet();
         var rewards = opened.GetArray("R").Objects.ToList();
         Assert.All(rewards, reward => Assert.Contains((reward.GetByte("1"), reward.GetInt("2")), promised));
@@ -177,7 +167,7 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         for (var most = 50; most > 0 && !(IsTold(16, 0) && IsTold(17, 2)); most--)
         {
             await test.ChangeAsync("Petra", player => player.Give(BoxItem, Chest, 100));
-            await game.AskAsync("ITEM_OPEN", "Item.OPEN", Ask(("It11_a", await SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id)), ("I1", 100)));
+            await game.AskAsync("ITEM_OPEN", "Item.OPEN", new() { { "It11_a", await test.SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id) }, { "I1", 100 } });
         }
         Assert.Equal((true, true), (IsTold(16, 0), IsTold(17, 2))); // what is rare is told to the finder, and the rarest to all
         Assert.Contains(await test.Server.Queue.Do(() => test.Server.World.Letters.Where(letter => letter.Owner == game.Player).ToList()), letter => letter.Gifts.Any(gift => gift.Kind == PartsItem));
@@ -196,7 +186,7 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         var army = 0;
         foreach (var next in Tables.GetBattleArmyList().TakeWhile(_ => without > 60)) // the first that is not beaten easily
             (army, without) = (next.idx, await CountVictories(next.idx));
-        await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", Ask(("It3_a", hero), ("It3_b", weapons[1])));
+        await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", new() { { "It3_a", hero }, { "It3_b", weapons[1] } });
         await test.ChangeAsync("Tarquin", player => player.GetItem(weapons[1]).SetLevel(30));
         var with = await CountVictories(army);
         Assert.True(with > without + 20, $"{without} victories of 100 without the sword, {with} with it");

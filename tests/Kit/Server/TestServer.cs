@@ -27,6 +27,8 @@ public sealed class TestServer : IAsyncLifetime
     public Task ChangeAsync(string name, Action<Player> change) =>
         Server.Queue.Do(() => Server.World.Change(() => change(Server.World.Touch(Server.World.FindPlayer(name)!))));
 
+    public Task<T> SeeAsync<T>(string name, Func<Player, T> look) => Server.Queue.Do(() => look(Server.World.FindPlayer(name)!));
+
     /// <summary>Everything that the server knows of a player.</summary>
     public Task<string> DescribeAsync(string name) => Server.Queue.Do(() => JsonSerializer.Serialize(Server.World.FindPlayer(name)));
 
