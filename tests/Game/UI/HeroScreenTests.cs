@@ -160,6 +160,7 @@ public sealed class HeroScreenTests : IDisposable
     [InlineData(40, 100, 30, 30, "70/100")]
     [InlineData(40, 100, 80, 60, "100/100")]
     [InlineData(100, 100, 80, 0, "100/100")]
+    [InlineData(120, 100, 80, 0, "100/100")] // from days when the hero asked for more
     public void Gifts_end_where_the_bowl_is_full(int given, int needed, int held, int taken, string count)
     {
         var gift = _game.Show("UI/Heroes/Gift").Get<GiftSlider>()!;

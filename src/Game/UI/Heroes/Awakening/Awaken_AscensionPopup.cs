@@ -204,9 +204,9 @@ public sealed class GiftSlider : Component
 
     public void Show(int given, int needed, int held)
     {
-        (_given, _needed, _held) = (given, needed, held);
-        (_slider.Lowest, _slider.Highest) = (ShareOf(given), ShareOf(Math.Min(given + held, needed)));
-        _before.Value = ShareOf(given);
+        (_given, _needed, _held) = (Math.Min(given, needed), needed, held); // an older game may have asked for more
+        (_slider.Lowest, _slider.Highest) = (ShareOf(_given), ShareOf(Math.Min(_given + held, needed)));
+        _before.Value = ShareOf(_given);
         Assign(0);
     }
 
