@@ -29,25 +29,22 @@ public sealed partial class VMultiBattle
     {
         var size = Math.Max(1, (int)MathF.Round(MathF.Sqrt(_battle.Groups.Length)));
         var scale = 3f / size;
-        var needed = Math.Min(Math.Max(_battle.Troops[Attacking].Count, _battle.Troops[Defending].Count), _battle.Groups.Length);
-        var rows = (needed + size - 1) / size;
-        var (own, middle) = (Array.FindIndex(_battle.Groups, group => Array.Exists(group.Troops, IsOwn)), rows / 2 * size + size / 2);
+        var rows = new BoardRows(size, Math.Min(Math.Max(_battle.Troops[Attacking].Count, _battle.Troops[Defending].Count), _battle.Groups.Length));
+        var own = Array.FindIndex(_battle.Groups, group => Array.Exists(group.Troops, IsOwn));
         var isCrowd = size >= Crowd && own >= 0;
-        var free = scale * Height * (size - rows);
+        var free = scale * Height * (size - rows.Count);
         if (_battleType == MultiBattleType.Raid)
             _lair.ComeForward(free);
         var start = scale * Foot + (_battleType == MultiBattleType.Raid ? 0 : free / 6); // a beast needs the room behind them
-        var last = start + scale * Height * (rows - 1) + (isCrowd ? Spread : 0);
+        var last = start + scale * Height * (rows.Count - 1) + (isCrowd ? Spread : 0);
         _farthest = (last, last + scale * Height);
         _battleUnitPanels = [.. _battle.Groups.Select(group =>
         {
             var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
-            var place = !isCrowd ? group.GroupNo : group.GroupNo == own ? middle : group.GroupNo == middle ? own : group.GroupNo;
-            var (behind, column) = (rows - 1 - place / size, place % size);
-            var columns = behind > 0 ? size : needed - (rows - 1) * size;
-            var aside = isCrowd && place / size < middle / size ? Spread : 0;
+            var (behind, aside) = rows.Find(!isCrowd ? group.GroupNo : group.GroupNo == own ? rows.Middle : group.GroupNo == rows.Middle ? own : group.GroupNo);
+            var room = isCrowd && behind > rows.Find(rows.Middle).Behind ? Spread : 0;
             ring.InitializeMultiBattleGroup(group, isPlayerDefender);
-            ring.Stand(new(scale * Width * (column - (columns - 1) / 2f), start + scale * Height * behind + aside, 100 * behind), scale * (1 - Distance * behind));
+            ring.Stand(new(scale * Width * aside, start + scale * Height * behind + room, 100 * behind), scale * (1 - Distance * behind));
             ring.HpShown += OnGroupHpChanged;
             ring.Refresh(currentOwnerPlayerID);
             return ring;
