@@ -12,7 +12,7 @@ public sealed class MultiBattleTroopUI : Component
     public Widget[] grayScaleTargets = [];
     public Slider hpSlider = null!;
 
-    /// <summary>The ink of the player's own name, and of those who are out.</summary>
+    /// <summary>The ink of the player's own name and level, and of the names of those who are out.</summary>
     public Color _own = Color.White, _out = Color.White;
 
     /// <summary>The grounds of who fights and who waits: blue for the player's own side, red for the other.</summary>
@@ -66,7 +66,8 @@ public sealed class MultiBattleTroopUI : Component
         winCount.Text = $"{count}";
     }
 
-    public void ShowOwn() => lbTroopName.Color = _own;
+    /// <summary>Of a folded list, only the level can be read.</summary>
+    public void ShowOwn() => lbTroopName.Color = lbLevel.Color = _own;
 
     public void SetMVP() => mvp.SetActive(true);
 

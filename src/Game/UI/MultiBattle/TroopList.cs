@@ -3,6 +3,8 @@ namespace Tamberlow.UI;
 /// <summary>The rows of one side. Folded, only the faces can be seen.</summary>
 public sealed class TroopList : Component
 {
+    const float Margin = 24;
+
     public Grid _grid = null!;
     public ClipPanel _view = null!;
 
@@ -14,8 +16,6 @@ public sealed class TroopList : Component
 
     /// <summary>1 for the list at the left, -1 for the one at the right.</summary>
     public int _side = 1;
-
-    const float Margin = 24;
 
     bool _isFolded;
 

@@ -11,9 +11,6 @@ public sealed partial class VMultiBattle
 
     const float CheerTime = 1.2f;
 
-    /// <summary>From where troops come to the board, and where they go.</summary>
-    const float Edge = 900;
-
     List<VoBattLog> battleLogs = [];
     Routine _gathering = null!;
     double _turnStart;
@@ -147,7 +144,12 @@ public sealed partial class VMultiBattle
 
     static Vector2 PlaceOf(VMultiBattleGroup ring) => new(ring.Object.Position.X, ring.Object.Position.Y);
 
-    static Vector2 EdgeOf(VMultiBattleGroup ring, int side) => new(side == Attacking ? -Edge : Edge, ring.Object.Position.Y);
+    /// <summary>From where troops come to a ring, and where they go: nobody is seen there.</summary>
+    Vector2 EdgeOf(VMultiBattleGroup ring, int side)
+    {
+        var edge = UIRoot.TargetWidth / 2 / _field.Scale.X + Width / 2 * ring.Object.Scale.X;
+        return new(side == Attacking ? -edge : edge, ring.Object.Position.Y);
+    }
 
     static Vector2 WayBetween(VMultiBattleGroup ring, Vector2 from) => (from - PlaceOf(ring)) / ring.Object.Scale.X;
 
