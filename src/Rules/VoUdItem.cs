@@ -85,13 +85,20 @@ public sealed class VoUdItem
     /// <summary>What the item itself and its jewels add to a stat.</summary>
     public int GetStat(int statType)
     {
-        var tables = GameDataManager.GetInstance();
         var stat = GetOwnStat(Part, statType);
-        if (ItemRules.HasJewels)
-        {
-            stat += EJewelryID.Where(id => id > 0).Select(id => tables.GetJewelry(id))
-                .Sum(jewel => jewel?.EItemStatTypeID == statType ? jewel.StatValue : 0);
-        }
+        foreach (var id in ItemRules.HasJewels ? EJewelryID : [])
+            if (id > 0 && GameDataManager.GetInstance().GetJewelry(id) is { } jewel && jewel.EItemStatTypeID == statType)
+                stat += jewel.StatValue;
+        return stat;
+    }
+
+    /// <summary>The same with its added abilities.</summary>
+    public int GetWholeStat(int statType)
+    {
+        var stat = GetStat(statType);
+        for (var index = 1; index <= Abilities; index++)
+            if (GetAddAbility(index) is { } ability && ItemSets.AddsTo(ability.idx, statType))
+                stat += (int)GetAddAbilityValue(index);
         return stat;
     }
 
@@ -100,7 +107,7 @@ public sealed class VoUdItem
         Stat(blow) + (Stat(Enums.StatType.NormalDefence) + Stat(Enums.StatType.SkillDefence) + Stat(Enums.StatType.MagicDefence)) / 2.0
         + Stat(Enums.StatType.SoldierCount) / 4.0 + Stat(Enums.StatType.Leadership) + Stat(Enums.StatType.Courage) + Stat(Enums.StatType.Intelligence);
 
-    int Stat(Enums.StatType type) => ItemSets.GetStat([this], (int)type);
+    int Stat(Enums.StatType type) => GetWholeStat((int)type);
 
     public void SetItem(VoUdItem other)
     {

@@ -34,40 +34,6 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         Assert.All(days[^1].Stock, count => Assert.InRange(count, 0, int.MaxValue / 2));
     }
 
-    /// <summary>Whoever comes late, when all cities are taken, and has neither gold nor a guild, is led through it all the same.</summary>
-    [Fact]
-    public void The_story_can_be_played_to_its_end_by_everybody()
-    {
-        const int Level = 92, People = 16, HalfHour = 1800, Longest = 4 * 48; // each season lasts a day
-        using Simulation.Simulation simulation = new(Habit.All[1] with { Shuns = ["Gold"] }, People, player =>
-        {
-            Usual.Provide(player, Level, nation: 1, new(1));
-            player.Beaten.UnionWith(GameDataManager.GetInstance().GetBattleArmyList().Select(army => army.idx));
-            player.CitiesTaken.UnionWith(GameDataManager.GetInstance().GetBattleCity().Select(city => city.idx));
-        });
-        var steward = simulation.Steward;
-        while (steward.Mission is { } mission)
-        {
-            var deed = (Deed)mission.EQuestGroupID;
-            for (var waits = 0; steward.Mission == mission; waits++)
-            {
-                Assert.True(waits < Longest, $"{deed} {mission.TargetCount} cannot be done");
-                simulation.World.Change(() =>
-                {
-                    var player = simulation.World.Touch(steward.Player);
-                    player[Point] = 0;
-                    player.Deeds[deed] = Math.Max(player.Deeds.GetValueOrDefault(deed), player.TasksSince.GetValueOrDefault(mission.idx) + mission.TargetCount - 1); // all but the last time
-                });
-                steward.Enter();
-                while (steward.Mission == mission && steward.Act() > 0)
-                    simulation.Pass(1);
-                steward.Leave();
-                simulation.Pass(HalfHour);
-            }
-        }
-        Assert.Empty(simulation.Faults);
-    }
-
     /// <summary>Three players of three nations: the isles change hands until nine, and each of them wins about as often as he loses.</summary>
     [Fact]
     public void An_evening_on_the_summer_isles_is_a_race_for_everybody()

@@ -7,8 +7,8 @@ public static class ItemSets
     public const int Pieces = 6;
 
     /// <summary>What a hero's items add to a strength, with their added abilities and those of whole sets.</summary>
-    public static int GetStat(IReadOnlyCollection<VoUdItem> worn, int statType) => worn.Sum(item => item.GetStat(statType))
-        + worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn)).Where(added => AddsTo(added.Ability, statType)).Sum(added => (int)added.Value);
+    public static int GetStat(IReadOnlyCollection<VoUdItem> worn, int statType) => worn.Sum(item => item.GetWholeStat(statType))
+        + GetBonuses(worn).Where(added => AddsTo(added.Ability, statType)).Sum(added => (int)added.Value);
 
     /// <summary>How many more soldiers a hero can lead with what it wears.</summary>
     public static int GetSoldiers(IReadOnlyCollection<VoUdItem> worn) => worn.Sum(item => item.GetStat((int)Enums.StatType.SoldierCount))
@@ -38,7 +38,7 @@ public static class ItemSets
     }
 
     /// <summary>Added abilities and stats share their numbers, but for soldiers and for the ability that raises all three base stats.</summary>
-    static bool AddsTo(int ability, int statType) => (Enums.AbilityType)ability switch
+    internal static bool AddsTo(int ability, int statType) => (Enums.AbilityType)ability switch
     {
         Enums.AbilityType.AllStat => statType is (int)Enums.StatType.Leadership or (int)Enums.StatType.Courage or (int)Enums.StatType.Intelligence,
         Enums.AbilityType.SoldierCount => statType == (int)Enums.StatType.SoldierCount,

@@ -107,20 +107,20 @@ public sealed partial class Steward
 
     static double StrengthOf(BattleUserData army) => army.HeroDataList.Sum(hero => (double)hero.MaxSolderCount * (hero.SumNormalAttack + hero.SumSkillAttack + hero.SumMagicAttack + hero.SoldierTitleID));
 
-    VoGdBattleArmy? NextOnTheRoad => ArmiesFor(Player).FirstOrDefault(army => !Player.Beaten.Contains(army.idx) && !Stages.IsAside(army.EBattleCityID, army.PositionID));
+    VoGdBattleArmy? NextOnTheRoad => Unbeaten.FirstOrDefault(army => !Stages.IsAside(army.EBattleCityID, army.PositionID));
 
     /// <summary>Or it may open: nobody gives up before he has thought about it.</summary>
     bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || !_tried.Contains(Riddle(next)));
 
     static string Riddle(VoGdBattleArmy army) => $"ponder {army.idx}";
 
-    static IEnumerable<VoGdBattleArmy> ArmiesFor(Player player) => Tables.GetBattleArmyList().Where(army => StageBattles.CanReach(player, army));
+    IEnumerable<VoGdBattleArmy> Unbeaten => Tables.GetBattleArmyList().Where(army => !Player.Beaten.Contains(army.idx) && StageBattles.CanReach(Player, army));
 
     /// <summary>The next army in the way that can be beaten.</summary>
-    bool Advance() => CanMarch && Fight(ArmiesFor(Player).FirstOrDefault(army => !Player.Beaten.Contains(army.idx) && CanBeat(army.idx)));
+    bool Advance() => CanMarch && Fight(Unbeaten.FirstOrDefault(army => CanBeat(army.idx)));
 
     /// <summary>Or else the best of those that were, for exploit.</summary>
-    bool FightStage() => CanMarch && (Advance() || Fight(ArmiesFor(Player).Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount)
+    bool FightStage() => CanMarch && (Advance() || Fight(Tables.GetBattleArmyList().Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount && StageBattles.CanReach(Player, army))
         .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx))));
 
     bool Fight(VoGdBattleArmy? army)
