@@ -62,6 +62,10 @@ public sealed class GameConfig : Singleton<GameConfig>
     /// <summary>The player is owed the notice of a new feature.</summary>
     public bool IsBuildingUpgraded { get => IsOn("IsBuildingUpgraded", unset: false); set => Turn("IsBuildingUpgraded", value); }
 
+    /// <summary>The level up to which a player has read what his city hall has opened; 0 for one who was never here.</summary>
+    public static int GetToldLevel(double player) => Preferences.GetInt($"ToldLevel{player}");
+    public static void SetToldLevel(double player, int level) => Preferences.Set($"ToldLevel{player}", level);
+
     /// <summary>Where the game area stands in a wider window: 0 left, 1 centred, 2 right.</summary>
     public static int ScreenAlignHorizontal { get => Alignment("ScreenAlignHorizontal"); set => Preferences.Set("ScreenAlignHorizontal", value); }
 

@@ -3,8 +3,12 @@ namespace Tamberlow.Core;
 // The heads-up display and what it opens.
 public sealed partial class VMController
 {
-    /// <summary>The player has read what this level has opened.</summary>
-    int _toldLevel;
+    /// <summary>The player has read what this level has opened. It is kept, for he may leave before he has read the next.</summary>
+    static int ToldLevel
+    {
+        get => GameConfig.GetToldLevel(UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+        set => GameConfig.SetToldLevel(UserDataManager.GetInstance().Player.GetOwnerPlayerID(), value);
+    }
 
     /// <summary>Announces a text over the screen; one that had to wait only if it is still true.</summary>
     public void TopMessage(bool isMain, string text, Func<bool>? isTrue = null) =>
@@ -18,7 +22,7 @@ public sealed partial class VMController
     {
         var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
         var level = user.Player.GetLevel();
-        var first = Math.Min(_toldLevel + 1, level);
+        var first = Math.Min(ToldLevel + 1, level);
         var levels = Enumerable.Range(first, level - first + 1).ToArray();
         var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked)
             .Where(building => VMLargePopup.Instance?.HasShown(building.Idx) != true && user.Building.GetBuildingLevel(building.Idx) < 2).ToList(); // the first level comes with the building
@@ -30,7 +34,7 @@ public sealed partial class VMController
             GameConfig.GetInstance().IsBuildingUpgraded = true;
             return false;
         }
-        _toldLevel = level;
+        ToldLevel = level;
         GameConfig.GetInstance().IsBuildingUpgraded = false; // told now, whatever was kept for later
         news.Initialize(buildings, features);
         BasePopup.OpenPopupQueued(news);

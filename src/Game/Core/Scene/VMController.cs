@@ -120,7 +120,8 @@ public sealed partial class VMController : VMControllerBase
         TimerController.GetInstance();
         HeroExpTimerController.GetInstance();
         SeasonTimer.GetInstance();
-        _toldLevel = UserDataManager.GetInstance().Player.GetLevel();
+        if (ToldLevel == 0 || !GameConfig.GetInstance().IsBuildingUpgraded)
+            ToldLevel = UserDataManager.GetInstance().Player.GetLevel();
         AskForNews();
         ScheduleReminder();
         GC.Collect();
