@@ -24,6 +24,22 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         Assert.Empty(simulation.Steward.Refusals);
     }
 
+    /// <summary>Whoever comes from the guide with one hero wins while he learns, may still take the first city, and needs more than that for the second.</summary>
+    [Theory]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
+    public void The_first_battles_are_sure_and_the_second_city_is_not(int office)
+    {
+        using Simulation.Simulation simulation = new(Habit.All[1], Neighbours);
+        var (world, newcomer) = (simulation.World, 0.0);
+        world.Change(() => newcomer = Rules.Begin(world, account: 9, "Newcomer", office).Id);
+        var army = world.Players.Find(newcomer)!.GetArmy(world);
+        int Odds(int city, int number) => Fight.Scout(army, Stages.ArmyId(city, number));
+        Assert.Equal(10, Odds(1, 1));
+        Assert.All([2, 4], number => Assert.InRange(Odds(1, number), 9, 10));
+        Assert.All([5, 6], number => Assert.InRange(Odds(1, number), 5, 10));
+        Assert.InRange(Odds(2, 1), 0, 4);
+    }
+
     [Fact]
     public void At_the_top_of_the_tables_no_number_overflows()
     {

@@ -11,8 +11,8 @@ public static class Evenness
     /// <summary>The soldiers with which a fair line-up should win every other battle against an army of full strength, for each that it has.</summary>
     const double Aim = 0.73;
 
-    /// <summary>Armies of the first evening know how a beginner plays, and stay as they are if he has to beat them.</summary>
-    const int FirstLevel = 8;
+    /// <summary>Armies of the first evening know how a beginner plays, and stay as they are.</summary>
+    public const int FirstLevel = 8;
 
     const double Fewest = 0.4, Most = 1.6, Haste = 0.35;
     const int Halvings = 6, Battles = 160, Threads = 4;
@@ -24,11 +24,11 @@ public static class Evenness
         {
             game.Load(Book.Open(data));
             var known = File.ReadLines(path).Skip(1).Select(line => line.Split(',')).ToDictionary(line => int.Parse(line[0], CultureInfo.InvariantCulture), line => line[1].Split(' ').Select(Read).ToArray());
-            var armies = game.GetBattleArmyList().Where(army => game.GetBattleNpcReadonly(army.idx)!.NPCLevel >= FirstLevel || Stages.IsAside(army.EBattleCityID, army.PositionID)).ToArray();
+            var armies = game.GetBattleArmyList().Where(army => game.GetBattleNpcReadonly(army.idx)!.NPCLevel >= FirstLevel).ToArray();
             var needed = armies.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(army => Needed(game, army.idx)).ToArray();
             report.WriteLine($"armies are off by {armies.Zip(needed, (army, share) => Math.Abs(share / Wanted(army) - 1)).Average():0.000}");
             var changes = armies.Zip(needed, (army, share) => (army.idx, Change: Math.Pow(Wanted(army) / share, Haste))).ToDictionary(army => army.idx, army => army.Change);
-            var rows = armies.Select(army => army.EBattleCityID).Distinct()
+            var rows = game.GetBattleArmyList().Select(army => army.EBattleCityID).Distinct()
                 .Select(city => $"{city},{string.Join(' ', game.GetArmyDatas(city).Select(army => Write(Factor(city, army.PositionID) * changes.GetValueOrDefault(army.idx, 1))))}");
             File.WriteAllLines(path, rows.Prepend("idx,strengths").ToArray());
 

@@ -54,7 +54,11 @@ public static class LineUps
     /// <param name="number">which of the region's shapes</param>
     /// <param name="turn">troops take turns in their places</param>
     /// <param name="lord">who stands in the captain's place</param>
-    public static VoGdBattleNPC Make(int id, string name, int level, int leaders, double strength, RegionPlan region, int number, int turn, Leader? lord = null)
+    /// <param name="wildness">
+    /// from 0 for soldiers to 1 for a mob that strikes twice as hard and wears no armour. Against a mob a level more or less decides half as
+    /// much: fewer battles are sure, and fewer are hopeless
+    /// </param>
+    public static VoGdBattleNPC Make(int id, string name, int level, int leaders, double strength, RegionPlan region, int number, int turn, Leader? lord = null, double wildness = 0)
     {
         strength *= region.strength * (lord?.Strength ?? 1) * FairPlayer.SeasonedAt(level);
         var (stats, shape) = (45 + level / 2, region.Shape(number, turn));
@@ -68,8 +72,8 @@ public static class LineUps
             ListBattleNPCInfo = [.. Enumerable.Range(0, Places).Select(place => places.Contains(place) ? Unit(shape[place]) : new())],
         };
 
-        int Attack() => (int)(Heroes.Attack + (Wares.AttackAt(level) + Research.StrengthAt(level)) * FairPlayer.CareAt(level) * strength);
-        int Defence() => (int)(Heroes.Defence + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
+        int Attack() => (int)(Heroes.Attack + wildness * (Heroes.Attack + Soldiers.Attack * level) + (Wares.AttackAt(level) + Research.StrengthAt(level)) * FairPlayer.CareAt(level) * strength);
+        int Defence() => (int)(Heroes.Defence - wildness * (Heroes.Defence + Soldiers.Defence * level) + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
 
         VoGdBattleNPCInfo Unit(char troop)
         {

@@ -15,7 +15,8 @@ public sealed class SoldierPlan
 public static class Soldiers
 {
     /// <summary>Attack and defence that a soldier of the first tier adds for each rank, and how much each tier adds to them.</summary>
-    const double Attack = 9.5, Defence = 6, Tier = 0.05;
+    public const double Attack = 9.5, Defence = 6;
+    const double Tier = 0.05;
 
     /// <summary>What a kind suffers from each damage, and its chances to strike back, resist, strike hard and evade.</summary>
     sealed record Kind(int Type, float Normal, float Skill, float Magic, float Counter, float Resist, float Critical, float Evasion);

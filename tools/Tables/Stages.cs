@@ -35,12 +35,12 @@ public sealed class RegionPlan
     /// <summary>No two of a city's armies have the same captain, and the next city has others.</summary>
     public string Captain(int place, int number) => $"Captain_{captains[(4 * (place - first) + number - 1) % captains.Length]}";
 
-    /// <summary>The region as its archers know it, who stand in front too.</summary>
-    public RegionPlan OfArchers()
+    /// <summary>The region as one kind of soldiers knows it, who stand in all places.</summary>
+    public RegionPlan Of(int soldier)
     {
-        var shot = (RegionPlan)MemberwiseClone();
-        shot.F = shot.M = shot.R = shot.S = archers;
-        return shot;
+        var alone = (RegionPlan)MemberwiseClone();
+        alone.F = alone.M = alone.R = alone.S = soldier;
+        return alone;
     }
 
     public int Troop(char place, int turn) => (Turns[0].IndexOf(place, StringComparison.Ordinal) is var at and >= 0 ? Turns[turn % Turns.Length][at] : place) switch { 'F' => F, 'M' => M, 'S' => S, _ => R };
@@ -101,12 +101,9 @@ public static class Stages
 
     /// <summary>
     /// The third army stands beside the road: only who wants all of a city has to beat it. It is ahead of the others, pays for that,
-    /// and asks for heroes who ride down archers. The first cities have none, for nobody has heroes to choose from there.
+    /// and asks for heroes who ride down archers.
     /// </summary>
-    const int AsideNumber = 3, FirstAside = 3, Ahead = 1;
-
-    /// <summary>Of the first city's armies so much has come: whoever meets them has one hero, and it may be one who heals.</summary>
-    static readonly double[] Welcome = [0.41, 0.51, 0.52, 0.61, 0.68, 0.76];
+    const int AsideNumber = 3, Ahead = 1;
 
     /// <summary>The cities from which the first seventeen are reached; the road to later ones has no forks.</summary>
     static readonly int[] Before = [0, 1, 2, 2, 3, 3, 4, 4, 5, 9, 10, 11, 12, 13, 13, 15, 15];
@@ -158,20 +155,20 @@ public static class Stages
     /// <summary>Beside the road, people carry what is found where others of their strength live.</summary>
     static int Chest(int city, RegionPlan region) => Boxes.Region(ChapterOf(city)?.Chest is var (first, step) ? first + step * (region.idx - 1) : region.idx);
 
-    public static bool IsAside(int city, int number) => number == AsideNumber && PlaceOf(city) >= FirstAside;
+    public static bool IsAside(int number) => number == AsideNumber;
 
     static Rank RankOf(int city, int number)
     {
         var rank = Ranks[number - 1];
-        if (IsAside(city, number))
+        if (IsAside(number))
             return rank with { Type = 2, Exploit = 1.3, Battles = 4 };
-        return IsAside(city, rank.To) ? rank with { To = rank.From } : rank;
+        return IsAside(rank.To) ? rank with { To = rank.From } : rank;
     }
 
     static int LevelOf(int city, int rank)
     {
         Func<int, double> level = ChapterOf(city) is { } chapter ? chapter.LevelOf : place => Level[place];
-        return (int)Math.Round(level(city) + (level(city + 1) - level(city)) * (rank - 1) / ArmiesACity) + (IsAside(city, rank) ? Ahead : 0);
+        return (int)Math.Round(level(city) + (level(city + 1) - level(city)) * (rank - 1) / ArmiesACity) + (IsAside(rank) ? Ahead : 0);
     }
 
     static int Behind(int place) => place <= Before.Length ? Before[place - 1] : place - 1;
@@ -209,17 +206,24 @@ public static class Stages
             CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
             RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => 5 },
             RewardID = rank.Type < 4 ? 0 : ChapterOf(city) is { Present: > 0 and var present } ? present : Chest(city, region),
-            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * (IsAside(city, number) ? 1 : 0.5)) },
+            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * (IsAside(number) ? 1 : 0.5)) },
         };
     }
+
+    /// <summary>The first city shows slowly what a battle is. Then come mobs, until armies are drilled; archers beside the road wear no armour for longer.</summary>
+    static double Wildness(int city, int level, bool isAside) => city == 1 ? 0 : Math.Clamp(isAside ? (16 - level) / 8.0 : (8 - level) / 3.0, 0, 1);
+
+    /// <summary>Archers stand beside the road. In the first city, where each army has one kind of soldiers, they take turns with foot.</summary>
+    static RegionPlan Troops(int city, int number, RegionPlan region) =>
+        IsAside(number) && region.archers > 0 ? region.Of(region.archers) : city == 1 && number % 2 == 0 ? region.Of(region.F) : region;
 
     /// <summary>An army has as many leaders as a player of its level, in the first city one like a beginner. The lord of the last city fights with what the region is feared for.</summary>
     static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord, int last, double even)
     {
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect) : null;
-        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number) * (city == 1 ? Welcome[number - 1] : 1), IsAside(city, number) && region.archers > 0 ? region.OfArchers() : region,
-            isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader);
+        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number), Troops(city, number, region),
+            isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader, Wildness(city, level, IsAside(number)));
     }
 
     /// <summary>A raid brings the exploit of so many victories, and the purse of a steward who came too near.</summary>

@@ -107,7 +107,7 @@ public sealed partial class Steward
 
     static double StrengthOf(BattleUserData army) => army.HeroDataList.Sum(hero => (double)hero.MaxSolderCount * (hero.SumNormalAttack + hero.SumSkillAttack + hero.SumMagicAttack + hero.SoldierTitleID));
 
-    VoGdBattleArmy? NextOnTheRoad => Unbeaten.FirstOrDefault(army => !Stages.IsAside(army.EBattleCityID, army.PositionID));
+    VoGdBattleArmy? NextOnTheRoad => Unbeaten.FirstOrDefault(army => !Stages.IsAside(army.PositionID));
 
     /// <summary>Or it may open: nobody gives up before he has thought about it.</summary>
     bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || !_tried.Contains(Riddle(next)));

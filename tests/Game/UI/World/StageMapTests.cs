@@ -111,7 +111,7 @@ public sealed class StageMapTests : IDisposable
 
         // Another city uses the same nodes, and leaves none of the first one's roads.
         nodes = Nodes(Open(1));
-        Assert.Equal([0, 1, 1, 2, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));
+        Assert.Equal([0, 1, 1, 1, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));
     }
 
     [Fact]
