@@ -6,11 +6,12 @@ public static class ArenaRivals
     /// <summary>Of people of one level some are far stronger than others, so a player is measured by several; an odd number.</summary>
     const int Trials = 7;
 
-    /// <summary>So many who live around an equal one are looked at, of so many hundredths of all, and each in a few fights.</summary>
-    const int Candidates = 40, Around = 25, Glances = 10;
+    /// <summary>At most so many who live around an equal one are looked at, of so many hundredths of all, and each in a few fights.</summary>
+    const int Candidates = 100, Around = 25, Glances = 10;
 
-    /// <summary>Fights of ten that the player should win against each, from whoever is safe to whoever is a feat.</summary>
-    static readonly int[] Wanted = [9, 8, 6, 4, 2];
+    /// <summary>Fights of ten that the player should win against each, from whoever is safe to whoever is a feat, and how far off they may be together.</summary>
+    static readonly int[] Wanted = [9, 7, 5, 4, 2];
+    const int Close = 2;
 
     public static double[] Find(World world, Player player)
     {
@@ -28,15 +29,28 @@ public static class ArenaRivals
         var around = Math.Max(Candidates, others.Count * Around / 100);
         var near = others.Skip(Math.Clamp(equal - around / 2, 0, Math.Max(0, others.Count - around))).Take(around).ToArray();
         world.Dice.Shuffle(near);
-        var known = near.Take(Candidates).Select(other => (other.Id, other.Name, Face: Leader(other).Kind, Odds: Scout(world, army, other, Glances))).ToList();
-        List<double> rivals = [];
-        while (rivals.Count < config.EnemyPlayerCount && known.Count > 0)
+        List<Rival> known = [], rivals = [];
+        foreach (var other in near.Take(Candidates))
         {
-            var next = known.MinBy(other => Math.Abs(other.Odds - Wanted[rivals.Count % Wanted.Length]));
-            rivals.Add(next.Id);
-            known.RemoveAll(other => other.Name == next.Name || other.Face == next.Face); // nobody meets twins
+            known.Add(new(other.Id, other.Name, Leader(other).Kind, Scout(world, army, other, Glances)));
+            rivals = Choose(known, config.EnemyPlayerCount);
+            if (rivals.Count == config.EnemyPlayerCount && rivals.Index().Sum(rival => Distance(rival.Item, rival.Index)) <= Close)
+                break;
         }
-        return [.. rivals];
+        return [.. rivals.Select(rival => rival.Id)];
+    }
+
+    sealed record Rival(double Id, string Name, int Face, int Odds);
+
+    static int Distance(Rival rival, int place) => Math.Abs(rival.Odds - Wanted[place % Wanted.Length]);
+
+    /// <summary>Whoever fits each place best; nobody meets twins.</summary>
+    static List<Rival> Choose(List<Rival> known, int count)
+    {
+        List<Rival> rivals = [];
+        while (rivals.Count < count && known.Where(other => !rivals.Exists(rival => rival.Name == other.Name || rival.Face == other.Face)).MinBy(other => Distance(other, rivals.Count)) is { } next)
+            rivals.Add(next);
+        return rivals;
     }
 
     /// <summary>The first hero of his team shows his face.</summary>
