@@ -4,7 +4,7 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
 {
-    const int Battles = 500, Heroes = 4, Many = 200;
+    const int Battles = 1000, Heroes = 4, Many = 200;
 
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -22,13 +22,14 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
             player.Heroes.Clear();
             foreach (var hero in (int[])[1, 4, 7, 10, 12, 20])
                 player.Recruit(hero);
+            Tables.GetBattleFormationData().ForEach(formation => player.Research[formation.EResearchID] = 4);
             for (var battle = 0; battle < Battles; battle++)
             {
                 var level = chance.Next(7, 20);
                 var enemies = Tables.GetAllBattleArmayData().FindAll(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == level * (20 - battle % 7) / 20);
                 var enemy = enemies[chance.Next(enemies.Count)].idx;
                 player.Heroes.ForEach(hero => hero.SetLevel(level));
-                player.LineUp.Heroes = new double[LineUp.Places];
+                (player.LineUp.Heroes, player.LineUp.Formation) = (new double[LineUp.Places], 1);
                 foreach (var (place, hero) in Enumerable.Range(0, LineUp.Places).OrderBy(_ => chance.Next()).Take(Heroes - battle % 2).Zip(player.Heroes))
                     player.LineUp.Heroes[place] = hero.Id;
                 player[Soldier] = 100_000;
@@ -41,12 +42,12 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 Heed(world, player, lesson);
                 if (lesson.Wins > 0)
                     Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, Fight.Scout(player.GetArmy(world), enemy)));
-                if (lesson.Lesson is Lesson.Front or Lesson.Middle or Lesson.Rear or Lesson.Exchange or Lesson.Substitute)
+                if (lesson.Lesson is Lesson.Front or Lesson.Middle or Lesson.Rear or Lesson.Exchange or Lesson.Substitute or Lesson.Formation)
                     flattery.Add(lesson.Wins - Fight.Scout(player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!), Many));
             }
         });
         Assert.InRange(flattery.Average(), -0.8, 0.8); // a line-up that was only lucky is not praised
-        Assert.True(taught.Count > 5, string.Join(", ", taught));
+        Assert.True(taught.Count > 6 && taught.Contains(Lesson.Formation), string.Join(", ", taught));
     }
 
     /// <summary>Heroes who wear nothing lose to younger ones, and more lessons would not help; against much older ones nothing else would.</summary>
@@ -98,6 +99,9 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
             case Lesson.Substitute:
                 places[PlaceOf(lesson.First)] = Find(lesson.Second);
                 player.GetHero(Find(lesson.Second)).Soldiers = player.GetHero(Find(lesson.Second)).MaxSoldiers(world, player);
+                break;
+            case Lesson.Formation:
+                player.LineUp.Formation = lesson.First;
                 break;
             case Lesson.Levels:
                 player.Heroes.ForEach(hero => hero.SetLevel(Math.Max(hero.Level, lesson.First)));

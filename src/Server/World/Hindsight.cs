@@ -2,7 +2,7 @@ namespace Tamberlow.Server;
 
 /// <summary>
 /// Looks back at a lost battle: fights it again with one thing changed, and tells what would have won it. The cheapest remedy
-/// goes first: full ranks, then more heroes, another line-up, and training. Where none of these would do, it is the care for the heroes.
+/// goes first: full ranks, then more heroes, another line-up or formation, and training. Where none of these would do, it is the care for the heroes.
 /// </summary>
 /// <param name="marched">the player's army as it went into the battle</param>
 /// <param name="enemy">the other side, fresh for each trial</param>
@@ -38,11 +38,11 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
         if (full.TotalHp > marched.TotalHp && Fight.Scout(full, enemy) is var wins && wins >= enough)
             return new(Lesson.Ranks, wins, marched.TotalHp, full.TotalHp);
         if (FillUp() is { } filled)
-            return new(Lesson.Company, Try(filled) is var together && together >= enough ? together : 0);
-        var promising = Changes().OrderByDescending(change => Try(change.Places, Glance, Elsewhere)).Take(Promising).ToArray();
-        var (places, lesson) = promising.MaxBy(change => Try(change.Places, first: Elsewhere));
-        if (Try(places) is var better && better >= enough)
-            return lesson with { Wins = better };
+            return filled.Lesson with { Wins = Try(filled) is var together && together >= enough ? together : 0 };
+        var promising = Changes().OrderByDescending(change => Try(change, Glance, Elsewhere)).Take(Promising).ToArray();
+        var best = promising.MaxBy(change => Try(change, first: Elsewhere))!;
+        if (Try(best) is var better && better >= enough)
+            return best.Lesson with { Wins = better };
         var lowest = marched.HeroDataList.Min(hero => hero.HeroLevel);
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Fight.Scout(Train(full.Clon(), level), enemy) is var trained && trained >= enough)
@@ -51,41 +51,51 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
         return new(isOldEnough && player.LevelOf(BuildingIdx.Armory) > 0 ? Lesson.Care : Lesson.Levels, 0);
     }
 
+    /// <summary>What could have been otherwise.</summary>
+    sealed record Change(double[] Places, int Formation, BattleLesson Lesson);
+
     /// <summary>Whoever marched has the soldiers that he had; whoever stayed at home would have had all.</summary>
-    int Try(double[] places, int trials = Fight.Trials, int first = 0) => Fight.Scout(player.GetArmy(world, places, (hero, most) =>
-        Array.IndexOf(_places, hero.Id) is >= 0 and var place ? marched.HeroDataList.Find(fighter => fighter.FormationIndex == place + 1)?.SolderCount ?? 0 : most), enemy, trials, first);
+    int Try(Change change, int trials = Fight.Trials, int first = 0)
+    {
+        var army = player.GetArmy(world, change.Places, (hero, most) =>
+            Array.IndexOf(_places, hero.Id) is >= 0 and var place ? marched.HeroDataList.Find(fighter => fighter.FormationIndex == place + 1)?.SolderCount ?? 0 : most);
+        army.FormationId = change.Formation;
+        return Fight.Scout(army, enemy, trials, first);
+    }
 
     /// <summary>The line-up with as many heroes as it may have; nothing if it had them.</summary>
-    double[]? FillUp()
+    Change? FillUp()
     {
         var room = Tables.GetBattlePresetData(player.LineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab)) - _places.Count(hero => hero > 0);
         if (room < 1 || _atHome.Length == 0)
             return null;
         var free = Enumerable.Range(0, _places.Length).Where(place => _places[place] == 0);
-        return With([.. free.Zip(_atHome.Take(room), (place, hero) => (place, hero.Id))]);
+        return With(new(Lesson.Company, 0), [.. free.Zip(_atHome.Take(room), (place, hero) => (place, hero.Id))]);
     }
 
-    /// <summary>Every line-up that differs from the player's by one deed: a hero takes another row, or changes places with another one or with one at home.</summary>
-    IEnumerable<(double[] Places, BattleLesson Lesson)> Changes()
+    /// <summary>Every line-up that differs from the player's by one deed: it takes another formation, or a hero takes another row, or changes places with another one or with one at home.</summary>
+    IEnumerable<Change> Changes()
     {
+        foreach (var formation in Tables.GetBattleFormationData().Where(formation => formation.idx != marched.FormationId && LineUps.Knows(player, formation)))
+            yield return new(_places, formation.idx, new(Lesson.Formation, 0, formation.idx));
         var taken = Enumerable.Range(0, _places.Length).Where(place => _places[place] > 0).ToArray();
         foreach (var place in taken)
         {
             for (var other = place % Row; other < _places.Length; other += Row)
                 if (_places[other] == 0)
-                    yield return (With((other, _places[place]), (place, 0)), new(Rows[other / Row], 0, KindAt(place)));
+                    yield return With(new(Rows[other / Row], 0, KindAt(place)), (other, _places[place]), (place, 0));
             foreach (var other in taken.Where(other => other > place))
-                yield return (With((other, _places[place]), (place, _places[other])), new(Lesson.Exchange, 0, KindAt(place), KindAt(other)));
+                yield return With(new(Lesson.Exchange, 0, KindAt(place), KindAt(other)), (other, _places[place]), (place, _places[other]));
             foreach (var hero in _atHome.Take(Reserves))
-                yield return (With((place, hero.Id)), new(Lesson.Substitute, 0, KindAt(place), hero.Kind));
+                yield return With(new(Lesson.Substitute, 0, KindAt(place), hero.Kind), (place, hero.Id));
         }
     }
 
-    double[] With(params (int Place, double Hero)[] changes)
+    Change With(BattleLesson lesson, params (int Place, double Hero)[] changes)
     {
         double[] places = [.. _places];
         Array.ForEach(changes, change => places[change.Place] = change.Hero);
-        return places;
+        return new(places, marched.FormationId, lesson);
     }
 
     int KindAt(int place) => player.GetHero(_places[place]).Kind;

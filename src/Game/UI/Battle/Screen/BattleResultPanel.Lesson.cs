@@ -44,9 +44,12 @@ public partial class BattleResultPanel
     {
         var (kind, wins, first, second) = lesson;
         var text = L10N.GetLang($"UI_LESSON_{kind.ToString().ToUpperInvariant()}{(wins == 0 ? "_ALONE" : "")}");
-        return kind is Lesson.Ranks or Lesson.Levels
-            ? CommonUtil.ConvTagMsg(text, wins, CommonUtil.ConvNumToStr(first), CommonUtil.ConvNumToStr(second))
-            : CommonUtil.ConvTagMsg(text, wins, NameOf(first), NameOf(second));
+        return kind switch
+        {
+            Lesson.Ranks or Lesson.Levels => CommonUtil.ConvTagMsg(text, wins, CommonUtil.ConvNumToStr(first), CommonUtil.ConvNumToStr(second)),
+            Lesson.Formation => CommonUtil.ConvTagMsg(text, wins, L10N.GetLang(Tables.GetResearchData(Tables.GetBattleFormationData(first)?.EResearchID ?? 0)?.Name)),
+            _ => CommonUtil.ConvTagMsg(text, wins, NameOf(first), NameOf(second)),
+        };
     }
 
     static string NameOf(int hero) => L10N.GetLang(Tables.GetHeroData(hero)?.Name);
