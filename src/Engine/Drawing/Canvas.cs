@@ -134,7 +134,6 @@ sealed unsafe class Canvas
 
     void Draw(Call call)
     {
-        var now = Clock.RealNow;
         for (var page = 0; page < Shader.MostPages; page++)
         {
             if (call.Pages[page] is null && !GraphicsCard.IsSoftware)
@@ -142,7 +141,7 @@ sealed unsafe class Canvas
             Rlgl.ActiveTextureSlot(page); // before a blank is made, which would else take the place of the texture before
             var texture = call.Pages[page] is { Id: not 0 } known ? known : Blank.For(page);
             Rlgl.EnableTexture(texture.Id);
-            texture.SeenAt = now;
+            texture.SeenIn = TextureMemory.Picture;
             (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (texture.Room.X, texture.Room.Y);
         }
         _shader.Set(_pageSizes, call.Clips, call.ClipCount);

@@ -34,7 +34,7 @@ sealed class FileTexture : Texture, IUnloadable
     {
         get
         {
-            SeenAt = TextureMemory.Picture; // whoever asks is about to draw it
+            SeenIn = TextureMemory.Picture; // whoever asks is about to draw it
             if (Id == 0 && !_isAsked)
             {
                 _share = PixelData.ShareSeen;
@@ -51,7 +51,7 @@ sealed class FileTexture : Texture, IUnloadable
     /// </summary>
     public override bool IsReadyAt(float scale)
     {
-        SeenAt = TextureMemory.Picture;
+        SeenIn = TextureMemory.Picture;
         var share = PixelData.ShareSeenAt(scale);
         if (!_isAsked && share > _share)
         {

@@ -21,8 +21,8 @@ abstract class Texture
     /// <summary>The place among the textures of the draw call that used it last.</summary>
     public (int Call, byte Place) Slot { get; set; }
 
-    /// <summary>When it was drawn last, on the clock of <see cref="Clock.RealNow"/>.</summary>
-    public double SeenAt { get; set; }
+    /// <summary>The picture of the game that last needed it, as <see cref="TextureMemory.Picture"/> counts them.</summary>
+    public long SeenIn { get; set; }
 
     /// <summary>Whether it can be drawn now; if not, it will be soon.</summary>
     public virtual bool IsReady => Id != 0;

@@ -15,17 +15,16 @@ static class TextureMemory
     /// <summary>Those that are there, and those that were asked for beforehand.</summary>
     static readonly List<FileTexture> Held = [], Expected = [];
     static long _bytes;
-    static double _picture, _lastPicture;
 
     public static long Bytes => _bytes;
 
-    /// <summary>When the present picture began. Asking the clock for each of its parts would take longer than drawing them.</summary>
-    public static double Picture => _picture;
+    /// <summary>Counts the pictures of the game. A clock would begin anew with each game in this program.</summary>
+    public static long Picture { get; private set; }
 
     /// <summary>Tells that the game is drawn anew.</summary>
     public static void BeginPicture()
     {
-        (_lastPicture, _picture) = (_picture, Clock.RealNow);
+        Picture++;
         MakeRoom(0);
     }
 
@@ -34,14 +33,14 @@ static class TextureMemory
         Remove(texture);
         Held.Add(texture);
         _bytes += texture.Bytes;
-        texture.SeenAt = Clock.RealNow;
+        texture.SeenIn = Picture;
         MakeRoom(0);
     }
 
     /// <summary>Lets go what is of no use before so much more comes. What the last picture needed can only go after the next one.</summary>
     public static void MakeRoom(long bytes)
     {
-        while (_bytes + bytes > MostBytes && Held.Where(held => held.SeenAt < _lastPicture).MinBy(held => (IsExpected(held), held.SeenAt)) is { } useless)
+        while (_bytes + bytes > MostBytes && Held.Where(held => held.SeenIn < Picture - 1).MinBy(held => (IsExpected(held), held.SeenIn)) is { } useless)
             useless.Unload();
     }
 
@@ -51,7 +50,7 @@ static class TextureMemory
     public static bool Expect(FileTexture texture, long bytes)
     {
         Expected.RemoveAll(expected => expected.Id != 0 || !IsExpected(expected));
-        if (Held.Where(held => held.SeenAt >= _lastPicture || IsExpected(held)).Concat(Expected).Sum(needed => needed.Bytes) + bytes > MostBytes)
+        if (Held.Where(held => held.SeenIn >= Picture - 1 || IsExpected(held)).Concat(Expected).Sum(needed => needed.Bytes) + bytes > MostBytes)
             return false;
         Expected.Add(texture);
         return true;
