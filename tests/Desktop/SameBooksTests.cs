@@ -8,9 +8,6 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
 {
     const int Sword = 1017;
 
-    /// <summary>Only the game's own reports ask whether anything was ever bought.</summary>
-    const string ForStatistics = "bFirstPurchase";
-
     static UserDataManager User => UserDataManager.GetInstance();
     static SMSendManager Send => SMSendManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -47,7 +44,7 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
         Assert.True(_refused.Count == 0, string.Join('\n', _refused));
         var books = new Books();
         city.Restart();
-        var differences = string.Join('\n', books.Compare(_first, new Books()).Where(line => !line.Contains(ForStatistics, StringComparison.Ordinal)));
+        var differences = string.Join('\n', books.Compare(_first, new Books()));
         Assert.True(differences.Length == 0, differences);
     }
 

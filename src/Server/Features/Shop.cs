@@ -95,7 +95,10 @@ public sealed class Shop : Feature
             player.UseUp(purse, product.price);
         var rewards = Unlock(turn, product) ? [] : Goods(player, product);
         if (rewards.Length == 0)
+        {
+            player.Payments.Add(product.productid);
             turn.Tell("POINT_BUYPT", Receipt(player, product));
+        }
         return new ProductBought { Left = purse?.Count ?? player[Point], Rewards = rewards, PaidItem = purse is null ? null : product.priceID };
     }
 
@@ -212,7 +215,7 @@ public sealed partial class Player
     public Dictionary<int, long> ShopOffers { get; set; } = [];
     public int LevelOffered { get; set; }
 
-    /// <summary>Payments of the store for which the goods were handed out.</summary>
+    /// <summary>What the game has a receipt for: payments of the store for which the goods were handed out, and products such as passes that gold has paid for.</summary>
     public HashSet<string> Payments { get; set; } = [];
 
     /// <summary>So long the herald keeps his news to himself.</summary>
