@@ -14,6 +14,15 @@ sealed unsafe class Canvas
     /// <summary>Indices have 16 bits.</summary>
     const int ChunkSize = 65536;
 
+    /// <summary>
+    /// A driver that draws with the processor keeps all pictures of a drawing until it takes its place for another one. Where one
+    /// begins before the last is done, it takes more places, and seldom comes back to them. When the pictures take so much, it
+    /// begins another one by itself.
+    /// </summary>
+    const long MostAtOnce = 64 << 20;
+
+    static readonly delegate* unmanaged<void> Finish = (delegate* unmanaged<void>)GraphicsCard.Function("glFinish");
+
     /// <summary>Counts the calls of all canvases, for textures and panels remember the last one that used them.</summary>
     static int _callNumber;
 
@@ -26,6 +35,7 @@ sealed unsafe class Canvas
     Chunk _chunk = null!;
     Call _call = null!;
     int _chunkCount, _callCount;
+    long _atOnce;
 
     /// <summary>
     /// Corners and the buffers on the card that get them in turn, so that no new picture waits for the card to be done
@@ -44,6 +54,7 @@ sealed unsafe class Canvas
         public readonly Texture?[] Pages = new Texture?[Shader.MostPages];
         public readonly float[] Clips = new float[Shader.MostClips * 8];
         public int Pictures, Letters, ClipCount, Start, End;
+        public long Bytes;
         public Chunk Chunk = null!;
     }
 
@@ -121,6 +132,7 @@ sealed unsafe class Canvas
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         _shader.Use(width, height);
+        _atOnce = 0;
         for (var i = 0; i < _callCount; i++)
             if (_calls[i].End > _calls[i].Start)
                 Draw(_calls[i]);
@@ -128,12 +140,19 @@ sealed unsafe class Canvas
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
+        if (GraphicsCard.IsSoftware)
+            Finish();
     }
 
     readonly float[] _pageSizes = new float[Shader.MostPages * 2];
 
     void Draw(Call call)
     {
+        if ((_atOnce += call.Bytes) >= MostAtOnce && GraphicsCard.IsSoftware)
+        {
+            Finish();
+            _atOnce = call.Bytes;
+        }
         for (var page = 0; page < Shader.MostPages; page++)
         {
             if (call.Pages[page] is null && !GraphicsCard.IsSoftware)
@@ -160,6 +179,7 @@ sealed unsafe class Canvas
             var place = texture.HasMipmaps ? _call.Pictures++ : Shader.PicturePages + _call.Letters++;
             texture.Slot = (_callNumber, (byte)place);
             _call.Pages[place] = texture;
+            _call.Bytes += texture.Bytes;
         }
         return texture.Slot.Place;
     }
@@ -193,7 +213,7 @@ sealed unsafe class Canvas
         _call = _calls[_callCount++];
         _callNumber++;
         Array.Clear(_call.Pages);
-        (_call.Pictures, _call.Letters, _call.ClipCount, _call.Start, _call.End, _call.Chunk) = (0, 0, 0, _chunk.Count, _chunk.Count, _chunk);
+        (_call.Pictures, _call.Letters, _call.ClipCount, _call.Start, _call.End, _call.Bytes, _call.Chunk) = (0, 0, 0, _chunk.Count, _chunk.Count, 0, _chunk);
     }
 
     void StartChunk()

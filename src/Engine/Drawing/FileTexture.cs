@@ -97,7 +97,7 @@ sealed class FileTexture : Texture, IUnloadable
     public bool IsMissed => _isAway || _file.Path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What it takes on the card, with its smaller versions.</summary>
-    public long Bytes => Id != 0 ? _bytes : BytesOf(Size * _share);
+    public override long Bytes => Id != 0 ? _bytes : BytesOf(Size * _share);
 
     static long BytesOf(Vector2 size) => (long)(size.X * size.Y) * sizeof(uint) * 4 / 3;
 

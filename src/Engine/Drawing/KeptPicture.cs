@@ -16,12 +16,6 @@ sealed unsafe class KeptPicture
     /// <summary>Nearer than all that is drawn.</summary>
     const float Near = -0.5f;
 
-    /// <summary>
-    /// A driver that draws with the processor keeps all pictures of a drawing until it takes its place for another one. Where one
-    /// begins before the last is done, it takes more places, and seldom comes back to them.
-    /// </summary>
-    static readonly delegate* unmanaged<void> Finish = (delegate* unmanaged<void>)GraphicsCard.Function("glFinish");
-
     static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> Copy =
         (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)GraphicsCard.Function("glBlitFramebuffer");
 
@@ -60,8 +54,6 @@ sealed unsafe class KeptPicture
     {
         Rlgl.DisableDepthTest();
         Rlgl.EnableDepthMask();
-        if (GraphicsCard.IsSoftware)
-            Finish();
         Rlgl.BindFramebuffer(ReadFrom, _buffer);
         Rlgl.BindFramebuffer(DrawTo, 0);
         Copy(0, 0, _width, _height, 0, 0, _width, _height, Colors, Exactly);

@@ -15,6 +15,9 @@ abstract class Texture
     /// <summary>What the card keeps for it, which may be a little larger.</summary>
     public Vector2 Room { get; private set; }
 
+    /// <summary>What it takes there.</summary>
+    public virtual long Bytes => (long)(Room.X * Room.Y) * sizeof(uint);
+
     /// <summary>Whether it also has smaller versions. Pictures do, letters do not.</summary>
     public bool HasMipmaps { get; private set; }
 
