@@ -78,12 +78,16 @@ sealed class PageCost : IFigure
         return Open(game, () => RaidCost.Open(game.Root, attackers, defenders), () => { }, RaidCost.FramesToGather);
     }
 
+    /// <summary>The longest frame on the way there and back, where the player finds the place that he had left.</summary>
+    static double Open(Headless game, Action open, Action close, int frames = Frames) =>
+        Math.Max(Follow(game, open, frames), Follow(game, close, Frames));
+
     /// <summary>The longest frame until the server has answered.</summary>
-    static double Open(Headless game, Action open, Action close, int frames = Frames)
+    static double Follow(Headless game, Action step, int frames)
     {
         var longest = WorkTime.MillisecondsOf(() =>
         {
-            open();
+            step();
             game.RunFrame();
         });
         for (var frame = 1; frame < frames; frame++)
@@ -91,8 +95,6 @@ sealed class PageCost : IFigure
             Thread.Sleep(2);
             longest = Math.Max(longest, WorkTime.MillisecondsOf(game.RunFrame));
         }
-        close();
-        game.RunFrame();
         return longest;
     }
 }
