@@ -1,7 +1,4 @@
-using System.Collections.Concurrent;
-using System.Linq.Expressions;
 using System.Numerics;
-using System.Reflection;
 
 namespace Tamberlow.Engine;
 
@@ -23,7 +20,16 @@ sealed class TrackTarget
         ["active"] = static (target, value) => target.SetActive((bool)value!),
     };
 
-    static readonly ConcurrentDictionary<Member, Action<object, Vector4>> Setters = new();
+    /// <summary>By the types of fields that glide, their values.</summary>
+    static readonly Dictionary<Type, Delegate> Values = new()
+    {
+        [typeof(float)] = static (Vector4 numbers) => numbers.X,
+        [typeof(int)] = static (Vector4 numbers) => (int)MathF.Round(numbers.X),
+        [typeof(Vector2)] = static (Vector4 numbers) => new Vector2(numbers.X, numbers.Y),
+        [typeof(Vector3)] = static (Vector4 numbers) => new Vector3(numbers.X, numbers.Y, numbers.Z),
+        [typeof(Vector4)] = static (Vector4 numbers) => numbers,
+        [typeof(Color)] = static (Vector4 numbers) => new Color(numbers.X, numbers.Y, numbers.Z, numbers.W),
+    };
 
     readonly Track _track;
     readonly SceneObject _target;
@@ -42,8 +48,8 @@ sealed class TrackTarget
         if (_component is null)
             return;
         _member = Member.Of(_component.GetType()).GetValueOrDefault(field);
-        if (_member is not null && Glides(_member.Type))
-            _glide = Setters.GetOrAdd(_member, static member => SetterOf(member));
+        if (_member is not null && Values.TryGetValue(_member.Type, out var value))
+            _glide = _member.WriterOf(value);
     }
 
     /// <summary>Finds the object of a track below an animated one; null, with a line in the log, when it is missing.</summary>
@@ -55,8 +61,7 @@ sealed class TrackTarget
         return target is null || track.Keys.Length == 0 ? null : new TrackTarget(track, target);
     }
 
-    public static bool Glides(Type type) =>
-        type == typeof(float) || type == typeof(int) || type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4) || type == typeof(Color);
+    public static bool Glides(Type type) => Values.ContainsKey(type);
 
     /// <summary>The type of a component's field by "Component.field", null when there is none.</summary>
     public static Type? TypeOf(string field) => field switch
@@ -127,22 +132,4 @@ sealed class TrackTarget
                 return true;
         return false;
     }
-
-    /// <summary>Compiles the writing of a field, so that a steady motion allocates nothing.</summary>
-    static Action<object, Vector4> SetterOf(Member member)
-    {
-        var owner = Expression.Parameter(typeof(object));
-        var numbers = Expression.Parameter(typeof(Vector4));
-        var field = Expression.MakeMemberAccess(Expression.Convert(owner, member.Info.DeclaringType!), member.Info);
-        var read = typeof(TrackTarget).GetMethod("To" + member.Type.Name, BindingFlags.Static | BindingFlags.NonPublic)!;
-        return Expression.Lambda<Action<object, Vector4>>(Expression.Assign(field, Expression.Call(read, numbers)), owner, numbers).Compile();
-    }
-
-    // Found by their names.
-    internal static float ToSingle(Vector4 numbers) => numbers.X;
-    internal static int ToInt32(Vector4 numbers) => (int)MathF.Round(numbers.X);
-    internal static Vector2 ToVector2(Vector4 numbers) => new(numbers.X, numbers.Y);
-    internal static Vector3 ToVector3(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z);
-    internal static Vector4 ToVector4(Vector4 numbers) => numbers;
-    internal static Color ToColor(Vector4 numbers) => new(numbers.X, numbers.Y, numbers.Z, numbers.W);
 }

@@ -80,7 +80,11 @@ public abstract class Component : ILiving
     {
         if (NamedMethods.Find(GetType(), method, argument) is not { } found)
             return false;
-        found.Invoke(this, BindingFlags.DoNotWrapExceptions, null, found.GetParameters().Length == 0 ? null : [argument], null);
+        var takesNothing = found.GetParameters().Length == 0;
+        if (takesNothing && !found.IsStatic && found.ReturnType == typeof(void))
+            found.CreateDelegate<Action>(this)(); // to invoke it, the runtime would compile a way to each, in the midst of a battle
+        else
+            found.Invoke(this, BindingFlags.DoNotWrapExceptions, null, takesNothing ? null : [argument], null);
         return true;
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using System.Reflection;
 
 namespace Tamberlow.Engine;
@@ -12,6 +13,7 @@ public sealed class Member
 
     readonly FieldInfo? _field;
     Accessors? _property;
+    Action<object, Vector4>? _writer;
 
     Member(FieldInfo field) => (_field, Info, Type) = (field, field, field.FieldType);
 
@@ -32,6 +34,10 @@ public sealed class Member
         else
             Property.Set(owner, value);
     }
+
+    /// <summary>Writes again and again what a function makes of four numbers. For a property, that allocates nothing.</summary>
+    internal Action<object, Vector4> WriterOf(Delegate value) => _writer ??=
+        _field is null ? Property.WriterOf(value) : (owner, numbers) => _field.SetValue(owner, value.DynamicInvoke(numbers));
 
     /// <summary>The members of a type by their exact names.</summary>
     public static IReadOnlyDictionary<string, Member> Of(Type type) => Known.GetOrAdd(type, static type => Collect(type));
@@ -56,6 +62,7 @@ public sealed class Member
     {
         public abstract object? Get(object owner);
         public abstract void Set(object owner, object? value);
+        public abstract Action<object, Vector4> WriterOf(Delegate value);
     }
 
     /// <summary>Reflection would compile two calls for every property, one by one as pages first need them.</summary>
@@ -66,5 +73,11 @@ public sealed class Member
 
         public override object? Get(object owner) => _get((TOwner)owner);
         public override void Set(object owner, object? value) => _set((TOwner)owner, (TValue)value!);
+
+        public override Action<object, Vector4> WriterOf(Delegate value)
+        {
+            var valueOf = (Func<Vector4, TValue>)value;
+            return (owner, numbers) => _set((TOwner)owner, valueOf(numbers));
+        }
     }
 }

@@ -11,7 +11,8 @@ public sealed class TroopMove : Tween
     /// <summary>The last man to move is so much later than the first.</summary>
     const float Uneven = 0.05f;
 
-    readonly record struct Man(SceneObject Figure, Vector3 Place, float Lag);
+    /// <summary>An object, for the code of a list of structures would be compiled in the midst of the first battle.</summary>
+    sealed record Man(SceneObject Figure, Vector3 Place, float Lag);
 
     Man[] _men = [];
     Func<float, float, Vector2> _way = (_, _) => default;

@@ -17,7 +17,7 @@ public sealed class UnitEffectMaterialController : Component
     public bool BaselineUpdated;
 
     /// <summary>The colour of the moment, which the figure's motions change.</summary>
-    public Color SolidColor = new(1, 1, 1, 0);
+    public Color SolidColor { get; set; } = new(1, 1, 1, 0);
     public Color PrevSolidColor = new(1, 1, 1, 0);
 
     public WorldSprite[] renderers = [];
