@@ -10,7 +10,7 @@ sealed class CameraPicture(Damage damage)
 
     readonly DrawList _list = new(damage);
     readonly Canvas _canvas = new();
-    int _textures = -1, _scene;
+    int _textures = -1, _hierarchy, _scene;
     double _waitsSince;
     (float Near, float Far) _depths;
 
@@ -31,8 +31,13 @@ sealed class CameraPicture(Damage damage)
         FileTexture.TakeDecoded();
         var depths = (camera.Near, camera.Far);
         var isComplete = _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number;
-        if ((!_list.Update(camera) || damage.IsNone) && isComplete)
+        var hasChanged = _list.Update(camera);
+        if ((!hasChanged || damage.IsNone) && isComplete)
+        {
+            if (hasChanged)
+                _hierarchy = -1; // nobody has seen to its pictures yet
             return false;
+        }
         if (!isComplete)
             damage.AddAll();
         var isNew = _scene != Scene.Number;
@@ -43,7 +48,7 @@ sealed class CameraPicture(Damage damage)
             return false;
         }
         _scene = Scene.Number;
-        (_textures, _depths) = (FileTexture.Version, depths);
+        (_textures, _hierarchy, _depths) = (FileTexture.Version, SceneObject.HierarchyVersion, depths);
         _canvas.Begin();
         foreach (var drawable in _list.Drawables)
             if (_list.View.Shows(drawable.Object.WorldPosition.Z))
@@ -68,7 +73,8 @@ sealed class CameraPicture(Damage damage)
     bool IsBroken()
     {
         var isBroken = false;
-        foreach (var drawable in _list.Drawables)
+        var wasWhole = _textures == FileTexture.Version && _hierarchy == SceneObject.HierarchyVersion && !FileTexture.AreUnderWay;
+        foreach (var drawable in wasWhole ? _list.Changed : _list.Drawables) // whatever looks as before has its pictures
             foreach (ref var run in drawable.Quads.Runs)
                 isBroken |= !run.IsReady && run.Texture is FileTexture { IsMissed: true };
         isBroken &= FileTexture.AreUnderWay; // a damaged one never comes

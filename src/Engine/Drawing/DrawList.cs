@@ -1,8 +1,13 @@
+using System.Runtime.InteropServices;
+
 namespace Tamberlow.Engine;
 
 /// <summary>Everything that the running scene shows, from the farthest to the nearest.</summary>
 sealed class DrawList(Damage damage)
 {
+    /// <summary>So many that have moved in depth are sorted one by one.</summary>
+    const int Few = 16;
+
     /// <summary>The list for which all was drawn last; another one's camera may see it elsewhere.</summary>
     static DrawList? _latest;
 
@@ -11,6 +16,7 @@ sealed class DrawList(Damage damage)
 
     /// <summary>Where the picture has changed, and at the nearer of both depths: what stands before it may hide it.</summary>
     readonly List<(long Key, Rect Before, Rect After)> _changedAreas = [];
+    readonly List<Drawable> _changed = [];
     Drawable[] _drawables = [], _before = [];
     long[] _keys = [];
     int _count, _collections, _hierarchy = -1, _view = -1, _changes = -1;
@@ -19,9 +25,13 @@ sealed class DrawList(Damage damage)
 
     public ReadOnlySpan<Drawable> Drawables => _drawables.AsSpan(0, _count);
 
+    /// <summary>Those that the last update had to bring up to date.</summary>
+    public ReadOnlySpan<Drawable> Changed => CollectionsMarshal.AsSpan(_changed);
+
     /// <summary>Brings everything up to date with the scene. False when the picture stays as it was.</summary>
     public bool Update(Camera camera)
     {
+        _changed.Clear();
         View.Follow(camera);
         var changed = _view != View.Version;
         _view = View.Version;
@@ -43,24 +53,40 @@ sealed class DrawList(Damage damage)
     /// <summary>Draws the changed ones anew and sorts again if one of them came nearer or went away.</summary>
     bool Refresh()
     {
-        var (changed, sorted) = (false, true);
+        var moved = 0;
         for (var i = 0; i < _count; i++)
         {
             var drawable = _drawables[i];
-            var before = damage.IsWhole ? default : drawable.Quads.Area;
-            if (!drawable.Refresh(View))
+            if (drawable.IsUpToDate(View))
                 continue;
-            changed = true;
+            var before = damage.IsWhole ? default : drawable.Quads.Area;
+            drawable.Refresh(View);
+            _changed.Add(drawable);
             var key = Key(drawable.Object, (int)_keys[i]);
             if (!damage.IsWhole || !damage.IsUrgent)
                 _changedAreas.Add((Math.Max(key, _keys[i]), before, drawable.Quads.Area));
-            sorted &= key == _keys[i];
+            moved += key == _keys[i] ? 0 : 1;
             _keys[i] = key;
         }
-        if (!sorted)
+        if (moved > Few)
             Array.Sort(_keys, _drawables, 0, _count);
+        else if (moved > 0)
+            SortFew();
         AddDamage();
-        return changed;
+        return _changed.Count > 0;
+    }
+
+    /// <summary>Puts those that are out of order in their places. In every frame somebody comes nearer, and most stay.</summary>
+    void SortFew()
+    {
+        for (var i = 1; i < _count; i++)
+        {
+            var (key, drawable, place) = (_keys[i], _drawables[i], i);
+            for (; place > 0 && _keys[place - 1] > key; place--)
+                (_keys[place], _drawables[place]) = (_keys[place - 1], _drawables[place - 1]);
+            if (place < i)
+                (_keys[place], _drawables[place]) = (key, drawable);
+        }
     }
 
     void AddDamage()

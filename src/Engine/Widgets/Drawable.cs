@@ -39,11 +39,12 @@ public abstract class Drawable : Component
 
     internal abstract void Draw(QuadList quads, in Axes axes, float alpha);
 
-    /// <summary>Brings the corners up to date. False when nothing had to be done.</summary>
-    internal bool Refresh(View view)
+    /// <summary>Whether the corners are as they should be.</summary>
+    internal bool IsUpToDate(View view) =>
+        !_changed && _move == Object.MoveVersion && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion;
+
+    internal void Refresh(View view)
     {
-        if (!_changed && _move == Object.MoveVersion && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion)
-            return false;
         var hasOnlyMoved = !_changed && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion;
         (_changed, _move, _view, _panelVersion, _look) = (false, Object.MoveVersion, view.Version, Panel.Version, LookVersion);
         var axes = view.AxesOf(Object);
@@ -51,7 +52,6 @@ public abstract class Drawable : Component
             Quads.Origin = axes.Origin;
         else
             Redraw(view, axes);
-        return true;
     }
 
     void Redraw(View view, in Axes axes)

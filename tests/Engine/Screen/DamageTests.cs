@@ -45,6 +45,21 @@ public sealed class DamageTests : IDisposable
         return _damage.Has((int)point.X / Damage.Side, (int)point.Y / Damage.Side);
     }
 
+    /// <summary>One is put in his place, many are sorted.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(30)]
+    public void Whoever_is_nearer_is_drawn_later(int moving)
+    {
+        var row = Enumerable.Range(2, 30).Select(depth => Add(new Vector3(0, 0, depth), size: 40)).ToList();
+        Draw();
+        foreach (var sprite in row.Take(moving))
+            sprite.Object.Position = new Vector3(0, 0, sprite.Object.Position.Z * 13 % 37 + 0.5f);
+        Draw();
+        var drawn = _list.Drawables.ToArray();
+        Assert.Equal(drawn.OrderByDescending(drawable => drawable.Object.Position.Z), drawn);
+    }
+
     [Fact]
     public void A_walker_leaves_one_place_and_takes_another()
     {
