@@ -136,7 +136,8 @@ public sealed class DaoGdBattleInfo(TableSource tables)
 
     public VoGdBattleArmy? GetArmyData(int armyIdx) => _battlearmy[armyIdx];
     public VoGdBattleArmy? GetBattleArmy(int idx) => GetArmyData(idx);
-    public List<VoGdBattleArmy> GetArmyDatas(int eCityId) => (_armiesByCity ??= _battlearmy.All.GroupBy(a => a.EBattleCityID).ToDictionary(city => city.Key, city => city.ToList())).GetValueOrDefault(eCityId) ?? [];
+    public List<VoGdBattleArmy> GetArmyDatas(int eCityId) =>
+        (_armiesByCity ??= _battlearmy.All.GroupBy(a => a.EBattleCityID).ToDictionary(city => city.Key, city => city.ToList())).GetValueOrDefault(eCityId) ?? [];
     public VoGdBattleArmy? GetLastArmyData(int eCityId) => GetArmyDatas(eCityId) is { Count: > 0 } armies ? armies.FindLast(a => a.idx == armies.Max(b => b.idx)) : null;
     public List<VoGdBattleArmy> GetAllBattleArmayData() => _battlearmy.All;
     public List<VoGdBattleArmy> GetBattleArmyList() => _battlearmy.All;
@@ -149,7 +150,7 @@ public sealed class DaoGdBattleInfo(TableSource tables)
 
     /// <summary>Who holds a place of a city's clear record: an army's id, a boss's negative one, or 0.</summary>
     public int GetEBattleArmyID(int ebattlecityid, int clearIdx) =>
-        _battlearmy.All.Find(a => a.EBattleCityID == ebattlecityid && a.ClearInfoIndex == clearIdx)?.idx
+        GetArmyDatas(ebattlecityid).Find(a => a.ClearInfoIndex == clearIdx)?.idx
         ?? _battleboss.Find(b => b.EBattleCityID == ebattlecityid && b.ClearInfoIndex == clearIdx)?.GetCombatCountKey()
         ?? 0;
 
