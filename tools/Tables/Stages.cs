@@ -72,23 +72,28 @@ public static class Stages
     /// <summary>Cities that are no part of the road.</summary>
     /// <param name="Place">the place of the first one; it has the place's map, name and lord</param>
     /// <param name="Before">whose lord must have fallen, if any</param>
+    /// <param name="Levels">by the number of cities behind one</param>
     /// <param name="Chest">the region whose chest is found there, for the first region and one after another</param>
     /// <param name="Present">what a lord's people give for the first victory in place of a chest</param>
-    sealed record Chapter(int Number, int First, int Count, int Place, int Before, (int From, int To) Levels, (int First, int Step) Chest, int Present = 0)
+    sealed record Chapter(int Number, int First, int Count, int Place, int Before, Curve Levels, (int First, int Step) Chest, int Present = 0)
     {
-        readonly Curve levels = new((0, Levels.From), (Count, Levels.To));
-
         public bool Has(int city) => city >= First && city < First + Count;
 
-        public double LevelOf(int city) => levels[city - First];
+        public double LevelOf(int city) => Levels[city - First];
     }
+
+    /// <summary>
+    /// A season's road is short, and ends far above most who set out on it. It is steep only there: whoever is new on it gets a little
+    /// further with each battle, and each year.
+    /// </summary>
+    static readonly Curve Seasons = new((0, 40), (1, 42), (2, 46), (3, 53), (4, 64));
 
     /// <summary>Old enemies, who rise once more against players who have come far, and the roads of winter and autumn.</summary>
     static readonly Chapter[] Chapters =
     [
-        new(9, 301, 23, Place: 1, Before: 27, (34, 90), Chest: (4, 2)),
-        new(10, 100, 4, Place: Cities + 1, Before: 0, (40, 72), Chest: (8, 0), Present: 3014),
-        new(11, 200, 4, Place: Cities + 5, Before: 0, (40, 72), Chest: (8, 0), Present: 3016),
+        new(9, 301, 23, Place: 1, Before: 27, new((0, 34), (23, 90)), Chest: (4, 2)),
+        new(10, 100, 4, Place: Cities + 1, Before: 0, Seasons, Chest: (8, 0), Present: 3014),
+        new(11, 200, 4, Place: Cities + 5, Before: 0, Seasons, Chest: (8, 0), Present: 3016),
     ];
 
     /// <summary>A city's armies, the last one its lord's: strength, the exploit each brings, battles a day, and the armies that must fall first.</summary>
