@@ -109,8 +109,8 @@ public sealed partial class Steward
 
     VoGdBattleArmy? NextOnTheRoad => Unbeaten.FirstOrDefault(army => !Stages.IsAside(army.PositionID));
 
-    /// <summary>Or it may open: nobody gives up before he has thought about it.</summary>
-    bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || !_tried.Contains(Riddle(next)));
+    /// <summary>Or it may open: nobody gives up before he has thought about it, if he ever does.</summary>
+    bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || !_tried.Contains(Riddle(next)) && Kept([Ponder]).Length > 0);
 
     static string Riddle(VoGdBattleArmy army) => $"ponder {army.idx}";
 
