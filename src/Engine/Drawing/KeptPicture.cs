@@ -32,6 +32,8 @@ sealed unsafe class KeptPicture
     /// <summary>The window was drawn without it.</summary>
     public void Forget() => IsTrue = false;
 
+    public (int Width, int Height) Size => (_width, _height);
+
     public SKBitmap Read() => Snapshot.Read(_colors, _width, _height);
 
     /// <summary>From here on all is drawn into it, where something has changed. False where that is impossible.</summary>
@@ -54,10 +56,16 @@ sealed unsafe class KeptPicture
     {
         Rlgl.DisableDepthTest();
         Rlgl.EnableDepthMask();
-        Rlgl.BindFramebuffer(ReadFrom, _buffer);
         Rlgl.BindFramebuffer(DrawTo, 0);
-        Copy(0, 0, _width, _height, 0, 0, _width, _height, Colors, Exactly);
+        CopyToTarget();
         Rlgl.DisableFramebuffer();
+    }
+
+    /// <summary>Copies it to where everything is drawn just now.</summary>
+    public void CopyToTarget()
+    {
+        Rlgl.BindFramebuffer(ReadFrom, _buffer);
+        Copy(0, 0, _width, _height, 0, 0, _width, _height, Colors, Exactly);
     }
 
     /// <summary>Stands something invisible before all that has not changed, and lays fresh ground where something has.</summary>

@@ -33,6 +33,11 @@ sealed class Renderer
     /// <summary>Draws once more what was drawn last.</summary>
     public void Repeat()
     {
+        if (_kept.IsTrue && _kept.Size == (Screen.Width, Screen.Height))
+        {
+            _kept.CopyToTarget();
+            return;
+        }
         Rlgl.ClearScreenBuffers();
         DrawScene(Screen.Width, Screen.Height);
     }
