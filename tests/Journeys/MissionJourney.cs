@@ -93,7 +93,7 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         });
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
         city.AwaitAllAnswers();
-        foreach (var target in (int[])[10, 50])
+        foreach (var target in (int[])[5, 25])
         {
             var row = Rows.Single(row => row is { ButtonStatus: DragQuestButton.QuestButtonStatus.REWARD, QuestInfo.eobj: { EQuestTypeID: 1, EQuestGroupID: (int)Deed.TaxesCollected } });
             Assert.Equal(target, row.QuestInfo!.eobj.TargetCount);

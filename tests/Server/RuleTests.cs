@@ -164,7 +164,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         await test.PassAsync(TimeSpan.FromHours(17)); // from noon to five
         var tax = await game.AskAsync("TAX_INFO", "Player.TAXINFO");
         Assert.Equal(season % 4 + 1, tax.GetInt("T4"));
-        Assert.InRange(tax.GetObject("T1").GetInt("T1"), 10, 12);
+        Assert.InRange(tax.GetObject("T1").GetInt("T1"), 5, 6);
         Assert.Equal(0, tax.GetObject("T1").GetInt("T2"));
         Assert.Contains("\"MilitaryCommand\":44", await test.DescribeAsync("Jorin"));
     }
@@ -333,11 +333,11 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await JoinAsync("Clementia");
         await test.ChangeAsync("Clementia", player => player[Point] = 1000);
-        Assert.Equal(99, (await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } })).GetInt("T2"));
-        for (var (asked, loyalty) = (0, 99); asked < 5; asked++)
-            Assert.Equal(loyalty -= 2, (await game.AskAsync("TAX_FORCEDRECEIVE", "Player.TAXFORCEDRECEIVE")).GetInt("T2"));
-        await test.PassAsync(TimeSpan.FromDays(1));
         Assert.Equal(98, (await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } })).GetInt("T2"));
+        for (var (asked, loyalty) = (0, 98); asked < 3; asked++)
+            Assert.Equal(loyalty -= 4, (await game.AskAsync("TAX_FORCEDRECEIVE", "Player.TAXFORCEDRECEIVE")).GetInt("T2"));
+        await test.PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal(94, (await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } })).GetInt("T2"));
 
         await test.ChangeAsync("Clementia", player => player.Loyalty = 31);
         Assert.Equal(30, (await game.AskAsync("TAX_FORCEDRECEIVE", "Player.TAXFORCEDRECEIVE")).GetInt("T2")); // whoever has angered all can still live

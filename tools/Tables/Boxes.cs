@@ -49,7 +49,7 @@ public static class Boxes
             return id;
         }
 
-        int Coin(RegionPlan region) => Group(region.idx * 10 + 1, [(5, 0, Curve.Round(Pace.Tax(region.idx * 6) * 0.3), Curve.Round(Pace.Tax(region.idx * 6) * 0.6))]);
+        int Coin(RegionPlan region) => Group(region.idx * 10 + 1, [(5, 0, Curve.Round(Pace.Tax(region.idx * 6) * 0.15), Curve.Round(Pace.Tax(region.idx * 6) * 0.3))]);
         int Gems(RegionPlan region) => Group(region.idx * 10 + 4, Enumerable.Range(0, 10).Select(gem => (14, 4001 + gem * 8 + region.idx / 4, 1, 1)));
         int Keepsakes(RegionPlan region) => Group(region.idx * 10 + 5,
             [(1, 1002, 1, 1), (1, 1003, 1, 1), (1, 1004, 1, 1), (1, 1005, 1, 5), (1, 1006, 1, 2), (2, Wares.Shard(region.idx), 4, 9)]);

@@ -17,7 +17,7 @@ public static class Pace
     /// <summary>Exploit that beating an army of the player's own level brings.</summary>
     public static readonly Curve Exploit = new((1, 20), (12, 60), (20, 110), (40, 300), (100, 2000));
 
-    const double BattlesADay = 30, TaxesADay = 11;
+    const double BattlesADay = 30, TaxesADay = 5.5;
 
     /// <summary>Battles for which an evening has time and marching orders. Food is reckoned by them, or there would be too much of it on all others.</summary>
     const double MarchesADay = 20;
@@ -47,8 +47,8 @@ public static class Pace
     public static double HouseADay(int level) => TaxesADay * HouseLevel * Temple(level);
     public static double TempleADay(int level) => TaxesADay * People(level) * TempleLevel;
 
-    const double HouseLevel = 12, TempleLevel = 0.02;
+    const double HouseLevel = 24, TempleLevel = 0.02;
 
-    static double People(int level) => 200 + HouseLevel * Buildings.HouseLevels(level);
+    static double People(int level) => 400 + HouseLevel * Buildings.HouseLevels(level);
     static double Temple(int level) => 1 + TempleLevel * Buildings.LevelOf(BuildingIdx.Temple, level);
 }

@@ -47,7 +47,7 @@ public static class Rewards
 
     static VoGdSpendTable Spend(int bought) => new()
     {
-        idx = bought + 1, ForcedTaxGold = 10 + 5 * bought, ForcedTaxIncreaseCoinRate = 150 + 10 * Math.Min(bought, 10), MilitaryCommandGold = 2 + bought / 5,
+        idx = bought + 1, ForcedTaxGold = 20 + 20 * bought, ForcedTaxIncreaseCoinRate = 150 + 20 * Math.Min(bought, 5), MilitaryCommandGold = 2 + bought / 5,
         ForceAttackPoint = 5 + bought, ForceAttackPointElite = 10 + 10 * bought, ForceAttackPointBoss = 20 + 20 * bought, ResetAddAbilityPrice = Math.Min(5 + 5 * bought, 50),
         AddDevelopBuildingCountCoin = bought < 2 ? 5000 * (int)Math.Pow(10, bought) : 0, AddDevelopBuildingCount = bought < BuildingQueues ? 100 * bought : 0,
         AddDevelopTrainingCountCoin = bought < 3 ? 3000 * (int)Math.Pow(8, bought) : 0, AddDevelopTrainingCount = bought < TrainingQueues ? 50 * bought : -1,
@@ -65,7 +65,7 @@ public static class Rewards
         var fame = title == 1 ? 0 : Enumerable.Range(1, level).Sum(l => Pace.ExploitADay(l) * Pace.DaysAt(l) * 0.04);
         return new()
         {
-            idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level)), HeroCount = title / 2, PartsCityCount = title < 5 ? 0 : Math.Max(title - 5, 2) / 2,
+            idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level) / 2), HeroCount = title / 2, PartsCityCount = title < 5 ? 0 : Math.Max(title - 5, 2) / 2,
             FarmCount = title < 3 ? 1 : 2, MineCount = title < 7 ? 1 : 2, DailyDownFame = title < 10 ? 0 : Curve.Round(fame * 0.002),
             NormalDamageIncreaseRate = 0.005f * title, SkillDamageIncreaseRate = 0.005f * title, MagicDamageIncreaseRate = 0.005f * title,
             NormalDamageDecreaseRate = 0.003f * title, SkillDamageDecreaseRate = 0.003f * title, MagicDamageDecreaseRate = 0.003f * title,

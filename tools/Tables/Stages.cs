@@ -211,7 +211,7 @@ public static class Stages
             CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
             RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => 5 },
             RewardID = rank.Type < 4 ? 0 : ChapterOf(city) is { Present: > 0 and var present } ? present : Chest(city, region),
-            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * (IsAside(number) ? 1 : 0.5)) },
+            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * (IsAside(number) ? 0.5 : 0.25)) },
         };
     }
 

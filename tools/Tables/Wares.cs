@@ -86,7 +86,7 @@ public static class Wares
             EPartsTypeID = piece.part, EGradeID = grade, WearLevel = smithy.wearLevel, ImageName = $"Item_{Piece(smithy.idx, piece.idx, grade)}",
             MainEItemStatTypeID = piece.main, MainInitialStat = Stat(piece.main, 1), MainDefaultStat = Gain(piece.main),
             SubEItemStatTypeID = piece.sub, SubInitialStat = Stat(piece.sub, 0.4), SubDefaultStat = piece.sub > 7 ? 0 : 1,
-            Price = Curve.Round(Pace.Tax(smithy.wearLevel) * 0.1 * (1 + grade)), ESetItemID = grade >= 4 ? smithy.idx : 0,
+            Price = Curve.Round(Pace.Tax(smithy.wearLevel) * 0.05 * (1 + grade)), ESetItemID = grade >= 4 ? smithy.idx : 0,
         };
     }
 

@@ -40,7 +40,7 @@ public static class World
     static readonly (int Plain, int Fine)[] Finds = [(0, 2), (2, 3), (3, 4), (5, 5)];
 
     /// <summary>What he asks for a find of each grade, in collections of taxes.</summary>
-    static readonly double[] Prices = [0.3, 0.45, 0.65, 1, 1.5, 2.2];
+    static readonly double[] Prices = [0.15, 0.225, 0.325, 0.5, 0.75, 1.1];
 
     /// <summary>The first smithy whose plain pieces nobody needs any more.</summary>
     const int FineSmithy = 4;

@@ -9,7 +9,7 @@ public static class Loyalty
     public const int Least = 30;
 
     /// <summary>What a collection costs; one for gold costs what the tables say.</summary>
-    public const int ACollection = 1;
+    public const int ACollection = 2;
 
     /// <summary>A night brings back half of what is missing, and this at least.</summary>
     const int ANight = 10;

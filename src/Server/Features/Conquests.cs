@@ -3,8 +3,8 @@ namespace Tamberlow.Server;
 /// <summary>Neighbours who were beaten swear an oath and pay tribute, until they beat their lord or somebody else does.</summary>
 public sealed class Conquests : Feature
 {
-    /// <summary>The part of a tax collection that a vassal pays every half hour: two of a day's collections.</summary>
-    const double Tithe = 1 / 24.0;
+    /// <summary>The part of a tax collection that a vassal pays every half hour: one of a day's collections.</summary>
+    const double Tithe = 1 / 48.0;
 
     /// <summary>However long somebody was away, the collectors come for one day, and leave nine coins of ten; neighbours whom the computer plays earn more than they spend, and keep half.</summary>
     const int Day = 48, Part = 10, PartOfNeighbours = 2;

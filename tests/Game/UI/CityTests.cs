@@ -232,8 +232,8 @@ public sealed class CityTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, "1 / 2")]
-    [InlineData(int.MaxValue, "2 / 2")]
+    [InlineData(100, "0 / 1")]
+    [InlineData(int.MaxValue, "1 / 1")]
     public void An_advertisement_brings_taxes_unless_the_bank_is_full(int coins, string left)
     {
         User.Player.TimeAdFreePackExpire = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();

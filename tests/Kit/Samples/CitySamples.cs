@@ -45,7 +45,7 @@ public sealed class CitySamples : Component
     /// <summary>Lets the scholars rest.</summary>
     public void Rest(int seconds) => Wait(WaittingTimeType.Technical, $"0 {seconds}", isWait: 1);
 
-    public void NoTaxes() => (User.Tax._tax.DayReceiveTaxCount, User.Tax._tax.DayForcedReceiveTaxCount) = (0, 5);
+    public void NoTaxes() => (User.Tax._tax.DayReceiveTaxCount, User.Tax._tax.DayForcedReceiveTaxCount) = (0, 3);
 
     /// <summary>Somebody waits at the door.</summary>
     public void Visitor(int id) => User.Tax._tax.ETaxEventID = id;

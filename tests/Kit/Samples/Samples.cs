@@ -58,7 +58,7 @@ public sealed class Samples : Component
         var levels = user.Building._building.ListBuildingLevel;
         for (var i = 0; i < levels.Count; i++)
             levels[i] = i == 0 ? 24 : 11 + i % 7;
-        user.Tax._tax.DayReceiveTaxCount = 7;
+        user.Tax._tax.DayReceiveTaxCount = 5;
         user.buildingUiNotification = ["UI_GENERAL_COLLECT"];
         player.UpdateMaxCoin(1_000_000);
         player.UpdateMaxFood(100_000);

@@ -38,7 +38,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         btnTaxReceive.isEnabled = User.Tax.GetDayReceiveTaxCount() > 0;
         ShowWait();
         var most = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.TAX_RECEIVE)?.DailyMax ?? 0;
-        _lbTaxWatchAdCount.Text = $"{most - User.AdCount.GetCount((int)AD_REWARD_ID.TAX_RECEIVE)} / {most}";
+        _lbTaxWatchAdCount.Text = $"{Math.Max(0, most - User.AdCount.GetCount((int)AD_REWARD_ID.TAX_RECEIVE))} / {most}";
         btnTaxWatchAd.UpdateAd();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
 
         var forced = tax.GetDayForcedReceiveTaxCount();
         var price = Tables.GetSpendData(forced) is { ForcedTaxGold: not -1 } row ? row : Tables.GetSpendData(forced - 1)!;
-        _lbTaxCashRemainCount.Text = $"{MostForced - forced}";
+        _lbTaxCashRemainCount.Text = $"{Math.Max(0, MostForced - forced)}"; // a pass may have ended meanwhile
         btnTaxForceReceive.Text = $"{price.ForcedTaxGold}";
         btnTaxForceReceive.Selected = forced < MostForced; // grey; a press tells why
         _lbTaxCashTaxAmount.Text = Invariant($"+{(long)tax.GetTaxCoin * price.ForcedTaxIncreaseCoinRate / 100:N0} ({price.ForcedTaxIncreaseCoinRate}%)");
