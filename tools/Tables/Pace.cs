@@ -34,8 +34,9 @@ public static class Pace
     public static double ExploitADay(int level) => Exploit[level] * BattlesADay;
 
     /// <summary>Food that makes good the soldiers who fall in a day's battles.</summary>
-    public static double FoodADay(int level) =>
-        MarchesADay * FallenInBattle * Army(level) * Buildings.FoodForHundred / 100;
+    public static double FoodADay(int level) => MarchesADay * FoodABattle(level);
+
+    public static double FoodABattle(int level) => FallenInBattle * Army(level) * Buildings.FoodForHundred / 100;
 
     /// <summary>The soldiers of a line-up, with those that research and equipment add.</summary>
     static double Army(int level) => Heroes.InBattle(level) * (Heroes.Soldiers(2, level) + Research.SoldiersAt(level) + Wares.SoldiersAt(level));

@@ -209,11 +209,16 @@ public static class Stages
             AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3,
             BAwakeningRate = rank.Type < 3 ? 0 : 0.5f, BAwakeningCount = 1 + region.idx / 2,
             CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
-            RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => 5 },
+            RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => HasProvisions(number) ? 4 : 5 },
             RewardID = rank.Type < 4 ? 0 : ChapterOf(city) is { Present: > 0 and var present } ? present : Chest(city, region),
-            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * (IsAside(number) ? 0.5 : 0.25)) },
+            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ when HasProvisions(number) => Curve.Round(Pace.FoodABattle(LevelOf(city, number)) * Provisions), _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * (IsAside(number) ? 0.5 : 0.25)) },
         };
     }
+
+    /// <summary>Food for so many battles is found with the second and the fourth army of a city: whoever goes on marching is never long without soldiers.</summary>
+    const int Provisions = 2;
+
+    static bool HasProvisions(int number) => number is 2 or 4;
 
     /// <summary>The first city shows slowly what a battle is. Then come mobs, until armies are drilled; archers beside the road wear no armour for longer.</summary>
     static double Wildness(int city, int level, bool isAside) => city == 1 ? 0 : Math.Clamp(isAside ? (16 - level) / 8.0 : (8 - level) / 3.0, 0, 1);

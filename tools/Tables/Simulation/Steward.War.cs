@@ -28,8 +28,11 @@ public sealed partial class Steward
     /// <summary>Food for so many battles with full ranks.</summary>
     double Provisions(int battles) => battles * Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) * PriceOfASoldier;
 
-    /// <summary>So many battles are fed before anything is built, and before a harvest is sold.</summary>
-    const int Fed = 6, Saved = 12;
+    /// <summary>So many battles are fed before anything is built.</summary>
+    const int Fed = 6;
+
+    /// <summary>And so many before a harvest is sold: whoever plays longer fights more.</summary>
+    int Saved => _habit.Sittings.Sum(sitting => sitting.Minutes) / 5;
 
     /// <summary>Coin for the food of the next battles.</summary>
     int Rations => Player.LevelOf(BuildingIdx.Market) < 1 ? 0
