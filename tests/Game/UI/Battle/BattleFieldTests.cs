@@ -229,5 +229,22 @@ public sealed class BattleFieldTests : IDisposable
         Assert.False(Tables.isNpcAllClaerAlarm);
     }
 
+    [Fact]
+    public void What_a_first_victory_brings_is_read_as_often_as_it_is_watched()
+    {
+        Start(106, 30, 3);
+        UserDataManager.GetInstance().FirstReward = [new(110, Enums.AllResourceType.Coin)];
+        List<ResourcePair[]> read = [];
+        for (var times = 0; times < 2; times++)
+        {
+            _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+            read.Add([.. _game.Find<BattleResultPanel>("ResultPopUp")._rewardDragListPlayer.GetButtons().Cast<BattleResultRewardButton>().Select(spoil => spoil.Info)]);
+            WatchAgain();
+            _game.Run(0.5);
+        }
+        Assert.Contains(read[0], spoil => spoil is { count: 110, resourceType: Enums.AllResourceType.Coin });
+        Assert.Equal(read[0], read[1]);
+    }
+
     void WatchAgain() => _game.Tap(_game.Find<BattleResultPanel>("ResultPopUp")._btnReplay.Name);
 }

@@ -225,8 +225,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     bool ShowVictory()
     {
         StartTask(PlayMusic("Battle_Victory", "BGM_Victory"));
-        var first = IsReplay ? [] : User.FirstReward ?? [];
-        _firstRewards.AddRange(first.Where(HasWindow));
+        var first = User.FirstReward ?? [];
+        if (!IsReplay)
+            _firstRewards.AddRange(first.Where(HasWindow));
         var hasItem = ShowItems();
         Add(User.AAwakeItemPerBattle, AllResourceType.AwakenA);
         Add(User.BAwakeItemPerBattle, AllResourceType.AwakenB);
