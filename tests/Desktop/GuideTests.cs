@@ -3,7 +3,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The guide teaches one thing at a time, leads nobody into a dead end, and steps aside for whoever knows better.</summary>
 public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Taxes = 3, Campaign = 4, Equipment = 8, Research = 9, World = 10, Hire = 12, Formation = 13;
+    const int Taxes = 3, Campaign = 4, Equipment = 8, Research = 9, World = 10, Guilds = 11, Hire = 12, Formation = 13;
 
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -52,6 +52,25 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
         game.Run(5);
         Assert.False(game.IsShown("TutorialPopup"));
         Assert.Equal(Enumerable.Range(1, 15), User.UserTutorial!.Order()); // nor later, when there is more to learn
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_those_who_have_not_asked_a_guild_are_sent_to_find_one(bool hasAsked)
+    {
+        var game = Enter(
+            player =>
+            {
+                player.Build(9);
+                player.Country = 1;
+            },
+            Enumerable.Range(1, 14));
+        User.Guild.SetPlayerGuildRequest(hasAsked ? new() : null);
+        User.UserTutorial!.Remove(Guilds);
+        TutorialChecker.CheckAll(0);
+        game.Run(0.2);
+        Assert.Equal(hasAsked ? null : Guilds, Guide?.currentTutorial);
     }
 
     [Fact]

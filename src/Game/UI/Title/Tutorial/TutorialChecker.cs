@@ -23,7 +23,7 @@ public static class TutorialChecker
         [7] = node => Number(node.target) is var battle && (battle == 0 || User.BattleInfo.GetBattleClear(battle)),
         [8] = node => User.Hero.GetAllHero().Count >= Number(node.target),
         [9] = node => User.BattleFormation.GetSelectedBattlePreset()?.ListHero.Count(hero => hero > 0) >= Number(node.target),
-        [10] = _ => User.Player.GetOwnerGuildID() > 0,
+        [10] = _ => User.Player.GetOwnerGuildID() > 0 || User.Guild.GetPlayerGuildRequest() is not null,
         [11] = _ => User.Item.GetPartsItem().Exists(item => item.OwnerHeroID > 0),
         [12] = _ => User.Research.Research.ListResearchLevel.Exists(level => level > 0),
         [13] = node => User.Quest.GetCombinedQuestList().Exists(quest => quest.eobj.EQuestGroupID == Number(node.target) && quest.count > 0), // a mission counts it
