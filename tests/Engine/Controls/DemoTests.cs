@@ -78,11 +78,14 @@ public sealed class DemoTests : IDisposable
         Assert.Equal("Ground down, Ground up, Ground click", _demo.Take());
     }
 
-    [Fact]
-    public void A_window_is_not_pressed_before_it_can_be_seen()
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(0.6)] // one that nobody has asked for
+    public void A_window_is_not_pressed_before_it_can_be_seen(double seconds)
     {
         Start(60);
-        Haste.Protect(_game.Find("Radios"));
+        Haste.Protect(_game.Find("Radios"), seconds);
+        _game.Run(seconds - 0.1);
         var point = Camera.Main!.ToScreen(_game.Find("Radio1").WorldPosition);
         Click(point);
         Assert.Equal("", _demo.Take());

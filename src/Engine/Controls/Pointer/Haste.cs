@@ -15,18 +15,20 @@ public static class Haste
     const float Reach = 30;
 
     static (Moment At, Vector2 Place, SceneObject? Target) _last;
-    static (Moment At, SceneObject? Window) _new;
+    static (Moment At, SceneObject? Window, double Seconds) _new;
 
     public readonly record struct Moment(double Time, long Frame)
     {
         public static Moment Now => new(Clock.RealNow, Clock.Frame);
 
         /// <summary>What was clicked while a slow picture was drawn is only heard of afterwards.</summary>
-        public bool IsRecent => Clock.RealNow - Time < Seconds || Clock.Frame - Frame <= 2;
+        public bool IsRecent => IsWithin(Seconds);
+
+        internal bool IsWithin(double seconds) => Clock.RealNow - Time < seconds || Clock.Frame - Frame <= 2;
     }
 
     /// <summary>Keeps a window that appears from being pressed before it can be seen.</summary>
-    public static void Protect(SceneObject window) => _new = (Moment.Now, window);
+    public static void Protect(SceneObject window, double seconds = Seconds) => _new = (Moment.Now, window, seconds);
 
     /// <summary>What the player has had time for is meant.</summary>
     internal static void Forget() => (_last, _new) = (default, default);
@@ -35,7 +37,7 @@ public static class Haste
     {
         if (_last.Target is not null && _last.Target != target && _last.At.IsRecent && Vector2.Distance(_last.Place, place) * unitsPerPixel < Reach)
             return true;
-        if (_new.Window is not null && _new.At.IsRecent && IsIn(_new.Window, target))
+        if (_new.Window is not null && _new.At.IsWithin(_new.Seconds) && IsIn(_new.Window, target))
             return true;
         _last = (Moment.Now, place, target);
         return false;

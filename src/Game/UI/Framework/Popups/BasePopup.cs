@@ -3,6 +3,9 @@ namespace Tamberlow.UI;
 /// <summary>A popup of the game. Popups that come unasked wait in one queue, by rank, until they may be shown.</summary>
 public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 {
+    /// <summary>Whoever was about to click elsewhere needs so long to see what has come between.</summary>
+    const double Surprise = 0.6;
+
     static readonly List<BasePopup> Waiting = [];
     static bool _isClearing;
 
@@ -69,6 +72,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         }
         delayed._cameAt = Clock.Frame;
         delayed.OpenPopup();
+        Haste.Protect(delayed.Object, Surprise);
     }
 
     /// <summary>Lets a popup wait behind all that have a rank.</summary>
