@@ -9,7 +9,7 @@ public sealed class VUILeft : Component, IBackableUI
     const int Mail = 1, Guild = 2, DailyQuest = 4;
 
     public SceneObject _buttonsPanel = null!, _buttonOpen = null!, _buttonClose = null!;
-    public Sprite _korvantLocked = null!, _korvantIcon = null!, _rankLocked = null!, _rankIcon = null!, _bagLocked = null!, _bagIcon = null!;
+    public Sprite _korvantLocked = null!, _korvantIcon = null!, _rankLocked = null!, _rankIcon = null!;
 
     /// <summary>The entries and the ground, which is as large as they need.</summary>
     public Grid _grid = null!;
@@ -50,8 +50,6 @@ public sealed class VUILeft : Component, IBackableUI
     {
         Unlock(_korvantIcon, _korvantLocked, HasFaction);
         Unlock(_rankIcon, _rankLocked, HasFaction);
-        var user = UserDataManager.GetInstance();
-        Unlock(_bagIcon, _bagLocked, user.Building.GetBuildingLevel((int)BuildingIdx.Armory) > 0 || user.Item.GetItemType((int)ItemType.TreasureItem).Count > 0); // boxes can always be opened
 
         static void Unlock(Sprite icon, Sprite padlock, bool isOpen)
         {
