@@ -16,6 +16,9 @@ public sealed class Fight
     public const int Trials = 30;
     const int Ten = 10;
 
+    /// <summary>Whoever has won them all looks so many times as closely before he promises ten of ten.</summary>
+    const int Surer = 5;
+
     /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
     const double NursedAtHome = 0.5;
 
@@ -137,8 +140,15 @@ public sealed class Fight
     /// <param name="first">where chance begins in the first trial</param>
     public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials, int first = 0)
     {
-        var won = fighters.TotalHp < 1 ? 0 : Enumerable.Range(0, trials).Count(trial => Play(fighters.Clon(), enemy(), first + trial * Chances / trials).Code >= Victory);
+        var won = fighters.TotalHp < 1 ? 0 : CountVictories();
+        if (won == trials && trials >= Trials)
+        {
+            trials *= Surer;
+            won = CountVictories();
+        }
         return won == 0 || won == trials ? won / trials * Ten : Math.Clamp((int)Math.Round((double)won * Ten / trials), 1, Ten - 1);
+
+        int CountVictories() => Enumerable.Range(0, trials).Count(trial => Play(fighters.Clon(), enemy(), first + trial * Chances / trials).Code >= Victory);
     }
 
     public static int Scout(BattleUserData fighters, int army) => Scout(fighters, Muster(army));

@@ -32,7 +32,7 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     {
         var asItWas = Fight.Scout(marched, enemy);
         if (asItWas > Enough)
-            return new(Lesson.Luck, asItWas);
+            return new(Lesson.Luck, Math.Min(asItWas, 9)); // not all: this one was lost
         var enough = Math.Max(Enough, asItWas + Better);
         var full = player.GetArmy(world, _places, (_, most) => most);
         if (full.TotalHp > marched.TotalHp && Fight.Scout(full, enemy) is var wins && wins >= enough)
