@@ -42,7 +42,7 @@ public class UILabelButton : UIButtonBase
         base.SetBg(spriteName);
         if (spriteName is "Button_general_blue" or "Button_general_red" or "Button_general_purple")
             _lbText?.Ink = White;
-        else if (spriteName is "Button_general_yellow" or "Button_general_sky" or "Button_general_white")
+        else if (spriteName is "Button_general_yellow" or "Button_general_sky" or "Button_general_white" or "Button_TextButtonGold")
             _lbText?.Ink = Umber;
     }
 
