@@ -64,6 +64,14 @@ public sealed class StageMapTests : IDisposable
         Assert.Equal(to, CampaignRoad.FindNext(from)!.idx);
     }
 
+    [Fact]
+    public void The_road_goes_on_to_the_next_lord_before_those_who_were_left_beside_it()
+    {
+        _campaign.Beat(1406);
+        User.BattleInfo.UpdateBattleClear(1103, 0);
+        Assert.Equal((15, 11), (CampaignRoad.FindNext(14)!.idx, CampaignRoad.FindNext(11)!.idx));
+    }
+
     [Theory]
     [InlineData(306, 3, 3)]
     [InlineData(306, 5, 5)]

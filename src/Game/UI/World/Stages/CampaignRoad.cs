@@ -7,11 +7,11 @@ public static class CampaignRoad
     static UserDataManager User => UserDataManager.GetInstance();
 
     /// <summary>
-    /// A city where somebody is left to be beaten: the one itself, one behind it in the same land, or else the first on the road, so
-    /// that no land is left before its story is over; the one itself when nobody is left anywhere.
+    /// A city where somebody is left to be beaten: the one itself, one behind it in the same land, or else the first on the road whose
+    /// lord stands, so that no land is left before its story is over; the one itself when nobody is left anywhere.
     /// </summary>
     public static VoGdBattleCity? FindNext(int city) =>
-        Cities(city).Concat(Behind(city)).Concat(Tables.GetBattleCity()).Where(IsOnCampaign).FirstOrDefault(IsLeft) ?? Cities(city).FirstOrDefault();
+        Cities(city).Concat(Behind(city)).Concat(Tables.GetBattleCity().OrderByDescending(HasLord)).Where(IsOnCampaign).FirstOrDefault(IsLeft) ?? Cities(city).FirstOrDefault();
 
     /// <summary>
     /// Where an army marches that has taken this city; nowhere if a beast has come out there. On the road of a season it goes on while that is open.
@@ -39,6 +39,9 @@ public static class CampaignRoad
     static bool IsOnCampaign(VoGdBattleCity city) => LandOf(city.idx) is { reqEvent: < 1 };
 
     static bool IsLeft(VoGdBattleCity city) => IsOpen(city) && Tables.GetArmyDatas(city.idx).Exists(army => !User.BattleInfo.GetBattleClear(army.idx));
+
+    static bool HasLord(VoGdBattleCity city) =>
+        Tables.GetArmyDatas(city.idx).Exists(army => army.EBattleArmyTypeID == VoGdBattleArmy.Lord && !User.BattleInfo.GetBattleClear(army.idx));
 
     static bool IsOpen(VoGdBattleCity city) => User.BattleInfo.GetBattleClear(city.EBattleArmyID) && LandOf(city.idx)?.GetStatus() == StageGroupData.StatusFlag.OPEN;
 }
