@@ -56,7 +56,8 @@ public sealed class EventTests : IDisposable
         Assert.True(_icon._goTime.ActiveSelf);
         Assert.Equal("1H 57M", _icon.remainingTime.Text);
         _game.Stall(7200);
-        _game.Run(60);
+        TimerController.Skipped.Listeners?.Invoke(7200);
+        _game.Run(0.1);
         Assert.Equal("0M", _icon.remainingTime.Text);
     }
 

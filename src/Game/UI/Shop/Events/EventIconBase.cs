@@ -25,6 +25,7 @@ public class EventIconWithRemainTime : EventIconBase
     {
         base.OnCreated();
         remainingTime.Text = "";
+        this.Hear(TimerController.Skipped, _ => timeA = 0);
     }
 
     protected override void OnAvailablityUpdate()
