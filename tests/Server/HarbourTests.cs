@@ -270,12 +270,13 @@ public sealed class HarbourTests : IAsyncLifetime
         await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Fenn")).Game;
         await _test.ChangeAsync("Fenn", player =>
         {
+            player.Build(30); // his comrades at home are stronger, but like him are those who will come along
             player.Country = Nation;
             player.Guild = World.Guilds.First(guild => guild.Country == Nation && World.Players.Find(guild.Master)!.IsComputer).Id;
         });
         await PassToAsync(3, 19);
         var guild = World.FindPlayer("Fenn")!.Guild;
-        Assert.Single(World.Harbours, harbour => harbour.Challengers.Contains(guild));
+        Assert.Equal(3, Assert.Single(World.Harbours, harbour => harbour.Challengers.Contains(guild)).Id);
         Assert.All(World.Harbours, harbour => Assert.Distinct(harbour.Challengers));
         await PassToAsync(4, 20);
         Assert.NotEqual(0, (await game.AskAsync("HARBOR_REMAINTIME", "Harbor.REMAINTIME")).GetInt("H1"));

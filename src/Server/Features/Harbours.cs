@@ -178,13 +178,16 @@ public sealed class Harbours : Feature
             world.Tell(player, "HARBOR_INFO", Describe(world, player, harbour));
     }
 
-    /// <summary>The harbour whose guards are most like the guild's members.</summary>
+    /// <summary>The greatest harbour whose guards are no match for the guild's players, for comrades who are like them come along; else the least.</summary>
     static Harbour? FindFitting(World world, Guild guild)
     {
-        var level = LevelOf(world, guild);
-        return world.Harbours.Where(harbour => harbour.Challengers.Count < Harbour.MostChallengers && IsLargeEnough(world, guild, harbour))
-            .MinBy(harbour => Math.Abs(Tables.GetBattleNpcReadonly(Tables.GetHarborNPC((int)harbour.Id)!.ListBattleNPCID[0])!.NPCLevel - level));
+        var level = guild.Members(world).Where(member => !member.IsComputer).Average(member => member.Level);
+        var harbours = world.Harbours.Where(harbour => harbour.Challengers.Count < Harbour.MostChallengers && IsLargeEnough(world, guild, harbour)).OrderBy(GuardsOf).ToList();
+        return harbours.FindLast(harbour => GuardsOf(harbour) <= level) ?? harbours.FirstOrDefault();
     }
+
+    /// <summary>The level of the strongest guards.</summary>
+    static int GuardsOf(Harbour harbour) => Tables.GetBattleNpcReadonly(Tables.GetHarborNPC((int)harbour.Id)!.ListBattleNPCID[^1])!.NPCLevel;
 
     static bool IsLargeEnough(World world, Guild guild, Harbour harbour) => guild.Members(world).Count >= harbour.Data.RequiredKorvantMember;
 
