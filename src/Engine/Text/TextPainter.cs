@@ -44,10 +44,10 @@ static class TextPainter
     static Vector2 StartOfLine(Label label, TextLayout layout, int line)
     {
         var (column, row) = ((int)label.Pivot % 3, (int)label.Pivot / 3);
-        var height = 1 + (layout.Lines - 1) * label.LineSpacing;
+        var height = 1 + (layout.Lines - 1) * label.LineDistance;
         var aligned = label.Alignment switch { TextAlignment.Left => 0, TextAlignment.Center => 1, TextAlignment.Right => 2, _ => column };
         var left = -layout.Width * column / 2 + (layout.Width - layout.WidthOfLine(line)) * aligned / 2;
-        var middle = height * row / 2 - 0.5f - line * label.LineSpacing;
+        var middle = height * row / 2 - 0.5f - line * label.LineDistance;
         return new Vector2(left, middle - (label.FontInUse?.MainFace?.CapitalHeight ?? 0) / 2);
     }
 

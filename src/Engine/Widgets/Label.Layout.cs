@@ -42,7 +42,7 @@ public partial class Label
         var size = MathF.Abs(Object.Scale.Y * OwnSize * shrink);
         if (HeightLimit <= 0 || size == 0)
             return LineLimit;
-        var fitting = Math.Max(1, 1 + (int)((HeightLimit / size - 1) / LineSpacing + 0.001f));
+        var fitting = Math.Max(1, 1 + (int)((HeightLimit / size - 1) / LineDistance + 0.001f));
         return LineLimit > 0 ? Math.Min(LineLimit, fitting) : fitting;
     }
 
@@ -78,8 +78,8 @@ public partial class Label
         var (width, first) = line < Layout.Lines ? (Layout.WidthOfLine(line), Layout.StartOfLine(line)) : default;
         var aligned = Alignment == TextAlignment.Pivot ? column : (int)Alignment - 1;
         var left = -Layout.Width * column / 2 + (Layout.Width - width) * aligned / 2;
-        var top = (1 + (Math.Max(Layout.Lines, 1) - 1) * LineSpacing) * row / 2;
-        return new Vector2(left + WidthOf(start[first..]), top - 0.5f - line * LineSpacing) * FontSize;
+        var top = (1 + (Math.Max(Layout.Lines, 1) - 1) * LineDistance) * row / 2;
+        return new Vector2(left + WidthOf(start[first..]), top - 0.5f - line * LineDistance) * FontSize;
     }
 
     /// <summary>The line on which the letter behind such a text stands.</summary>

@@ -18,6 +18,8 @@ public enum TextAlignment
 /// </summary>
 public partial class Label : Widget
 {
+    const float LeastForThai = 1.2f;
+
     static readonly TextLayout Scratch = new();
 
     string _text = "";
@@ -103,6 +105,9 @@ public partial class Label : Widget
         set => Set(ref _lineSpacing, value);
     }
 
+    /// <summary>The distance at which they are printed. Thai writes tones above its vowels, and would touch the line before.</summary>
+    internal float LineDistance => Text.AsSpan().ContainsAnyInRange('\u0E00', '\u0E7F') ? Math.Max(LineSpacing, LeastForThai) : LineSpacing;
+
     public Color Shadow
     {
         get => _shadow;
@@ -131,7 +136,7 @@ public partial class Label : Widget
     /// <summary>The width of the widest line and the number of lines, in font sizes.</summary>
     public override Vector2 RelativeSize => new Vector2(Layout.Width, Layout.Lines) * FontSize;
 
-    internal override Vector2 SizeWithSpacing => RelativeSize + new Vector2(0, Math.Max(Layout.Lines - 1, 0) * (LineSpacing - 1) * FontSize);
+    internal override Vector2 SizeWithSpacing => RelativeSize + new Vector2(0, Math.Max(Layout.Lines - 1, 0) * (LineDistance - 1) * FontSize);
 
     /// <summary>The same as if neither a wrap width nor a limit were set.</summary>
     public Vector2 UnwrappedSize
@@ -193,7 +198,7 @@ public partial class Label : Widget
             var length = Text.Length * WidestLetter;
             var room = RoomInFontSizes;
             var width = (room > 0 ? Math.Min(room, length) : length) + Margin;
-            var height = (room > 0 ? breaks + length / room * 2 : breaks) * Math.Max(1, LineSpacing) + Margin;
+            var height = (room > 0 ? breaks + length / room * 2 : breaks) * Math.Max(1, LineDistance) + Margin;
             return new Rect(-width * OwnSize, -height * OwnSize, 2 * width * OwnSize, 2 * height * OwnSize);
         }
     }

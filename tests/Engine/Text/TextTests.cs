@@ -60,6 +60,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("one\ntwo", 1, 2)]
+    [InlineData("ที่นี่\nที่นั่น", 1, 2.2f)]
+    [InlineData("ที่นี่\nที่นั่น", 1.5f, 2.5f)]
+    public void Thai_tones_do_not_touch_the_line_above(string text, float spacing, float height)
+    {
+        (_label.LineSpacing, _label.Text) = (spacing, text);
+        Assert.Equal(height, WidgetArea.Of(_label).Height, Close);
+    }
+
+    [Theory]
     [InlineData("The senate meets here and decides about the level of every building within the walls.")]
     [InlineData("元老院はここに集まります。都市のレベルは、この建物のレベルで決まります。")]
     [InlineData("元老院在此开会。这座建筑的等级就是城市的等级，也是城墙内其他建筑的上限。")]

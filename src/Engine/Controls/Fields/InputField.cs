@@ -238,7 +238,7 @@ public class InputField : Control
     {
         if (Display is null)
             return;
-        var place = PositionAt(PlaceOf(_editor.Cursor) - new Vector2(0, lines * Display.LineSpacing));
+        var place = PositionAt(PlaceOf(_editor.Cursor) - new Vector2(0, lines * Display.LineDistance));
         Edit(() => _editor.MoveTo(place, select));
     }
 
@@ -322,7 +322,7 @@ public class InputField : Control
         for (var position = _first; position <= Text.Length; position++)
         {
             var way = Vector2.Abs(PlaceOf(position) - point);
-            var distance = MathF.Round(way.Y / Display!.LineSpacing) * FarAway + way.X;
+            var distance = MathF.Round(way.Y / Display!.LineDistance) * FarAway + way.X;
             if (distance < least)
                 (nearest, least) = (position, distance);
         }
