@@ -5,7 +5,7 @@ public static class L10N
 {
     /// <summary>Thai sets no space between words: these would else be parted, alone or beside some others.</summary>
     const string ThaiWords =
-        "กิลด์ รายชื่อ เสียหาย กองทัพ กระเป๋า สมาชิก สถานี ครั้ง พลัง รหัส ตลอด จำนวน กลับ กลางคืน กรุ๊งกริ๊ง รีสตาร์ต เอสทริด อาริสตัน ควินทัล โรวัน เฟอร์โร วาร์โรว์ เธสเซล ออเรน";
+        "กิลด์ รายชื่อ เสียหาย ความเสียหาย มากขึ้น น้อยลง คิดเงิน ประตูเมือง กองทัพ กระเป๋า สมาชิก สถานี ครั้ง พลัง รหัส ตลอด จำนวน กลับ กลางคืน กรุ๊งกริ๊ง รีสตาร์ต เอสทริด อาริสตัน ควินทัล โรวัน เฟอร์โร วาร์โรว์ เธสเซล ออเรน";
 
     /// <summary>Shorter ones are parts of other words.</summary>
     const int ShortestName = 5;
