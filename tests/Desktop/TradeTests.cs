@@ -47,6 +47,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
     [InlineData(1.24, 99, 1_000, 999, false, "0 for 0, UI_MARKET_FOOD_FULL", "1,238 for 999")]
     [InlineData(1.24, 1, 0, 999, false, "0 for 0, UI_MARKET_NO_COINS", "0 for 0, UI_MARKET_NO_FOOD")]
     [InlineData(1.24, 2_000, 500, 0, false, "0 for 0, UI_MARKET_NOTHING_LEFT", "0 for 0, UI_MARKET_COINS_FULL")]
+    [InlineData(2.02, 1_999, 300, 150, false, "303 for 150", "0 for 0, UI_MARKET_COINS_FULL")] // one coin is less than a measure brings
     [InlineData(0.6, 1_000, 1, 999, true, "1,000 for 833", "0 for 1, UI_MARKET_BLACK_SELL")]
     public void The_market_offers_what_both_sides_can_pay_and_hold(double price, int coin, int food, int left, bool isBlack, string bought, string sold)
     {

@@ -100,8 +100,8 @@ public sealed class MarketTab : BaseTab
     {
         var (player, price) = (User.Player, GetPrice(isBlack ? MarketPrices.BlackYield : 1));
         var (room, food) = (Math.Max(player.GetMaxCoin() - player.GetCoin(), 0), player.GetFood());
-        var refusal = food < 1 ? "UI_MARKET_NO_FOOD" : room < 1 ? "UI_MARKET_COINS_FULL" : "";
         var most = MarketPrices.GetYield(price, food) > room ? MarketPrices.GetMostBought(price, room) : food;
+        var refusal = food < 1 ? "UI_MARKET_NO_FOOD" : most < 1 ? "UI_MARKET_COINS_FULL" : "";
         Offer(_sell, most, isBlack, left, food => MarketPrices.GetYield(price, food), refusal, "UI_MARKET_BLACK_SELL");
     }
 
