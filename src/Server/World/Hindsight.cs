@@ -40,9 +40,9 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
         if (FillUp() is { } filled)
             return filled.Lesson with { Wins = Try(filled) is var together && together >= enough ? together : 0 };
         var promising = Changes().OrderByDescending(change => Try(change, Glance, Elsewhere)).Take(Promising).ToArray();
-        var best = promising.MaxBy(change => Try(change, first: Elsewhere))!;
-        if (Try(best) is var better && better >= enough)
-            return best.Lesson with { Wins = better };
+        foreach (var change in promising.OrderByDescending(change => Try(change, first: Elsewhere)))
+            if (Try(change) is var better && better >= enough)
+                return change.Lesson with { Wins = better };
         var lowest = marched.HeroDataList.Min(hero => hero.HeroLevel);
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Fight.Scout(Train(full.Clon(), level), enemy) is var trained && trained >= enough)
