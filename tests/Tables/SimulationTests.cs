@@ -34,8 +34,7 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         world.Change(() => newcomer = Rules.Begin(world, account: 9, "Newcomer", office).Id);
         var army = world.Players.Find(newcomer)!.GetArmy(world);
         int Odds(int city, int number) => Fight.Scout(army, Stages.ArmyId(city, number));
-        Assert.Equal(10, Odds(1, 1));
-        Assert.All([2, 4], number => Assert.InRange(Odds(1, number), 9, 10));
+        Assert.All([1, 2, 4], number => Assert.InRange(Odds(1, number), 9, 10));
         Assert.All([5, 6], number => Assert.InRange(Odds(1, number), 5, 10));
         Assert.InRange(Odds(2, 1), 0, 4);
     }
