@@ -55,6 +55,10 @@ public sealed class EventTests : IDisposable
         _game.Run(60);
         Assert.True(_icon._goTime.ActiveSelf);
         Assert.Equal("1H 57M", _icon.remainingTime.Text);
+        _game.Stall(3600);
+        TimerController.Skipped.Listeners!(3600); // while the computer slept
+        _game.Run(0.1);
+        Assert.Equal("57M", _icon.remainingTime.Text);
         _game.Stall(7200);
         TimerController.Skipped.Listeners?.Invoke(7200);
         _game.Run(0.1);
