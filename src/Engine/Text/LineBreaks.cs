@@ -20,8 +20,10 @@ public static unsafe class LineBreaks
 {
     const int Line = 2, End = -1;
 
-    /// <summary>Says the word before it once more, behind a space, and stays on its line.</summary>
-    const char ThaiRepetition = 'ๆ';
+    /// <summary>
+    /// Stay on the line of the word before them: one says a Thai word once more, behind a space, the other parts foreign names in Chinese.
+    /// </summary>
+    const string NeverFirst = "ๆ·";
 
     static readonly Unicode? Library = Unicode.Load();
 
@@ -57,7 +59,7 @@ public static unsafe class LineBreaks
         if (Library is null || !FindInLibrary(Library, Veil(text), breaks))
             FindByPlainRules(text, breaks);
         for (var i = 0; i < text.Length; i++)
-            breaks[i] &= text[i] != ThaiRepetition && !IsEnding(text, i);
+            breaks[i] &= !NeverFirst.Contains(text[i]) && !IsEnding(text, i);
     }
 
     /// <summary>Japanese writes a verb's root as one Chinese letter and its end in others; the library's phrases part some.</summary>

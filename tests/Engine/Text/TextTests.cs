@@ -92,6 +92,7 @@ public sealed class TextTests : IDisposable
     [InlineData("集まります", "。都市", Phrases.Japanese)]
     [InlineData("持ち物から開", "けられます", Phrases.Japanese)]
     [InlineData("会议", "，等级", Phrases.SimplifiedChinese)]
+    [InlineData("瓦莱丽娅", "·昆特", Phrases.SimplifiedChinese)]
     [InlineData("ประชุ", "มกัน", Phrases.Thai)]
     [InlineData("นาน", " ๆ มา", Phrases.Thai)]
     [InlineData("ของกิ", "ลด์", Phrases.Thai)]
