@@ -176,6 +176,8 @@ public sealed class ConfirmEnhancePopup : BasePopup
         var gold = _isSure ? SmithPrices.GetSureness(inputCountEnhance.count, rate) : 0;
         costNormalEnhance.Setup(CommonUtil.ConvNumToStr1(coin, 1_000_000, false));
         costGuaranteedEnhance.Setup(CommonUtil.ConvNumToStr1(gold, 1_000_000, false));
+        costNormalEnhance.LabelColor = ColorTemplateConfig.Instance.Get(coin > User.Player.GetCoin() ? "Bad" : "None");
+        costGuaranteedEnhance.LabelColor = ColorTemplateConfig.Instance.Get(gold > User.Player.GetPoint() ? "Bad" : "None");
         var isTooHot = Heat?.IsWait == 1; // then the button beside the price ends the wait
         costNormalEnhance.Object.SetActive(!isTooHot);
         costGuaranteedEnhance.Object.SetActive(_isSure && !isTooHot);

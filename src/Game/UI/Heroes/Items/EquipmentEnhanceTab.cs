@@ -6,7 +6,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
     /// <summary>All that is about the chosen piece, and what is there without one.</summary>
     public SwitchToggleGroupSimple toggleEquipmentSelected = new();
     public Sprite _spItem = null!;
-    public Label _lbItemName = null!, _lbLevel = null!, _lbNextLevel = null!;
+    public Label _lbItemName = null!, _lbWearer = null!, _lbLevel = null!, _lbNextLevel = null!;
     public GearChange[] _values = [];
     public StatLabel[] _strengths = [];
 
@@ -57,6 +57,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
         var isHighest = BuildingWork.IsHighest(item.Level);
         _spItem.SpriteName = _spItem.FullNameOf(row.ImageName);
         (_lbItemName.Text, _lbLevel.Text, _lbNextLevel.Text) = (L10N.GetLang(row.Name), $"+{item.Level}", isHighest ? "-" : $"+{item.Level + 1}");
+        _lbWearer.Text = ItemInfoSection.TellWearer(item);
         ShowValue(0, row.MainEItemStatTypeID, item.MainStat, isHighest ? 0 : row.MainDefaultStat);
         ShowValue(1, row.SubEItemStatTypeID, item.SubStat, isHighest ? 0 : row.SubDefaultStat);
         foreach (var (index, line) in _strengths.Index())

@@ -69,8 +69,7 @@ public sealed class GemListPanel : BaseInfoPanel
         _spItemIcon.SpriteName = _spItemIcon.FullNameOf(part.ImageName);
         _spItemBackground.SpriteName = part.GetItemRarityFrameBackgroundName();
         _lbItemName.Text = L10N.GetLang(part.Name) + (item.Level > 0 ? $" +{item.Level}" : "");
-        _lbItemEquipped.Text = sockets == 0 ? L10N.GetLang("UI_GEM_NOSOCKET") : item.OwnerHeroID > 0 && User.Hero.GetHero(item.OwnerHeroID) is { } wearer
-            ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName())) : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
+        _lbItemEquipped.Text = sockets == 0 ? L10N.GetLang("UI_GEM_NOSOCKET") : ItemInfoSection.TellWearer(item);
         ShowSockets(item, sockets);
     }
 

@@ -64,9 +64,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         var isWorn = item.OwnerHeroID == hero.OwnerHeroID;
         var isTooYoung = part.WearLevel > User.Player.GetLevel();
         _lbName.Text = L10N.GetLang(part.Name) + (item.Level > 0 ? $" +{item.Level}" : "");
-        _lbWearer.Text = isTooYoung ? $"{L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} LV.{part.WearLevel}"
-            : item.OwnerHeroID > 0 && User.Hero.GetHero(item.OwnerHeroID) is { } wearer ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName()))
-            : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
+        _lbWearer.Text = isTooYoung ? $"{L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} LV.{part.WearLevel}" : ItemInfoSection.TellWearer(item);
         _lbWearer.colorConfig = ColorTemplateConfig.Instance.Get(isTooYoung ? "Bad" : "None");
         _btnEquip.Object.SetActive(!isWorn);
         _btnUnequip.Object.SetActive(isWorn);

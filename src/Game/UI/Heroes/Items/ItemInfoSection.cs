@@ -142,9 +142,7 @@ public partial class ItemInfoSection : Component
             rewardsInfoSection.UpdateRewards(item.idx);
         lb_NotUpgradeable.Object.SetActive(isWearable && part!.IsReinforcement != 1);
         lb_ItemEquippedHero.Object.SetActive(isWearable && currentUdItem is not null && _boastedSet is null);
-        lb_ItemEquippedHero.Text = currentUdItem is { OwnerHeroID: > 0 } worn && User.Hero.GetHero(worn.OwnerHeroID) is { } wearer
-            ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName()))
-            : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
+        lb_ItemEquippedHero.Text = TellWearer(currentUdItem);
         lb_RequiredLevel.Object.SetActive(isWearable && showRequirement);
         lb_RequiredLevel.Text = $"{L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} LV.{part?.WearLevel}";
         sp_ItemTier.SpriteName = part?.GetItemRarityIconName() ?? "";
@@ -158,6 +156,11 @@ public partial class ItemInfoSection : Component
         ShowGems(Tables.GetJewelrySlotCnt(part!.EGradeID));
         ShowSet(part);
     }
+
+    /// <summary>Which hero wears a piece.</summary>
+    public static string TellWearer(VoUdItem? item) => item is { OwnerHeroID: > 0 } && User.Hero.GetHero(item.OwnerHeroID) is { } wearer
+        ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_WORNBY"), L10N.GetLang(wearer.GetHeroName()))
+        : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
 
     /// <summary>Where equipment comes from: the pieces of which everybody can make it, or else a chest.</summary>
     static string TellSource(VoGdPartsItem part) =>
