@@ -41,6 +41,11 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
             (player.Country, player.Camp) = (1, new() { Colony = Fort, Defence = 200 });
             player.Heroes[0].SetLevel(1);
         });
+        await using var livia = city.Meet("Livia", player =>
+        {
+            player.Build(Level);
+            (player.Country, player.Camp) = (3, new() { Colony = Fort, Defence = 100_000 });
+        });
         await FightAsync();
         await SpendAsync();
         city.KillServer();
@@ -76,6 +81,9 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         await city.Server.ChangeAsync("Valens", player => Assert.Equal(170, player.Camp!.Defence));
         Assert.Contains("UI_COLONY_CHARGE_HIT", _game.TextOf("Ticker"), StringComparison.Ordinal);
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Camp!.Defence = 1);
+        SMSendManager.GetInstance().RequestColonyInfo();
+        city.AwaitAllAnswers();
+        await city.Server.ChangeAsync("Livia", player => player.Country = Nation); // so the strongest walls there are her nation's
         Find("Valens");
         _game.Tap("btn1");
         SMSendManager.GetInstance().RequestColonyInfo(); // five in the morning
@@ -83,6 +91,7 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         Assert.True(_game.IsShown("ColonyList"));
         Assert.True(Colony.GetPlayerColonyPoint() > 0);
+        Assert.Contains("UI_COLONY_WON", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
         Assert.Contains("UI_COLONY_OWN_CAMP_LOST", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
         city.Tap("Okbtn"); // what it has brought
         await city.Server.ChangeAsync("Valens", player => Assert.InRange(player.Camp!.Defence, 120, 165));

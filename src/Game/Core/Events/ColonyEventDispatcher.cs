@@ -11,6 +11,12 @@ public sealed partial class ColonyEventDispatcher : Singleton<ColonyEventDispatc
     /// <summary>The last attack cost the player's own camp.</summary>
     public bool HasLostCamp;
 
+    /// <summary>The camp that the player attacks.</summary>
+    public VoUdPlayerColony? Target;
+
+    /// <summary>The colony that the last attack won for the player's nation, or 0.</summary>
+    public int Won;
+
     public delegate void OnClickColonyDelegate(VoUdPlayerColony data);
     public News<OnClickColonyDelegate> OnClickColony { get; } = new();
     public void OnClickColonyAction(VoUdPlayerColony data) => OnClickColony.Listeners?.Invoke(data);

@@ -68,6 +68,9 @@ public sealed class DaoUdColony : DaoUdBase
     public void ClearColonyPlayers() => _colonyList.Clear();
     public List<VoUdPlayerColony> GetColonyPlayers() => _colonyList;
 
+    /// <summary>Whether a camp still stands where camps were last seen.</summary>
+    public bool Stands(VoUdPlayerColony camp) => _colonyList.Exists(seen => seen.OwnerPlayerColonyID == camp.OwnerPlayerColonyID);
+
     public void AddColonyCity(VoUdColonyCity obj) =>
         _cityList.Merge(obj, city => city.EColonyCityID == obj.EColonyCityID, city => city.ECountryTypeID = obj.ECountryTypeID);
 

@@ -105,6 +105,8 @@ public sealed class NetReciveColony : NetReciveBase
         var totals = attacked.Totals;
         (ColonyEvents.WinType, ColonyEvents.Medal, ColonyEvents.Point) = (User.ResourceBattleIsWin, totals.MedalsWon, totals.PointsWon);
         ColonyEvents.HasLostCamp = totals.Colony != totals.From;
+        var nation = Player.GetECountryTypeID();
+        ColonyEvents.Won = totals.TargetNation == nation && Colony.GetColonyCity(totals.Target)?.ECountryTypeID != nation ? totals.Target : 0;
         Colony.SetPlayerColonyPoint(totals.Points);
         Colony.SetPlayerMedal(totals.Medals);
         Colony.SetPlayerBugle(totals.Trumpets);

@@ -96,7 +96,11 @@ public sealed class VColonyListPopup : BasePopup
             Press(() =>
             {
                 if (Check.GetInstance().IsCheckCanDoBattle(true))
-                    Check.AskTheExhausted(null, () => Server.SendColony.CsColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page));
+                    Check.AskTheExhausted(null, () =>
+                    {
+                        ColonyEventDispatcher.GetInstance().Target = data;
+                        Server.SendColony.CsColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page);
+                    });
             });
     }
 
@@ -124,10 +128,7 @@ public sealed class VColonyListPopup : BasePopup
     {
         ClosePopup(false);
         if (_data is { } data && Tables.GetBombData(kind) is { } charge)
-        {
-            var stands = User.Colony.GetColonyPlayers().Exists(camp => camp.OwnerPlayerColonyID == data.OwnerPlayerColonyID);
-            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(stands ? "UI_COLONY_CHARGE_HIT" : "UI_COLONY_CHARGE_FELLED"), Label.Literal(data.Name), charge.DecreaseDefence));
-        }
+            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(User.Colony.Stands(data) ? "UI_COLONY_CHARGE_HIT" : "UI_COLONY_CHARGE_FELLED"), Label.Literal(data.Name), charge.DecreaseDefence));
     }
 
     void LayCharge()

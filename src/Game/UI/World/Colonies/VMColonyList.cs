@@ -132,8 +132,11 @@ public sealed class VMColonyList : PlaceMap, IScreen
     {
         var row = Tables.GetColonyBattle(Events.WinType);
         Events.WinType = 0;
-        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"), row?.EnemyDemage ?? 0, row?.PlayerDamege ?? 0, Events.Medal, Events.Point);
-        Notice.ShowText(Events.HasLostCamp ? $"{text}\n{L10N.GetLang("UI_COLONY_OWN_CAMP_LOST")}" : text);
+        var triumph = Events.Won > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_WON"), L10N.GetLang(Tables.GetColonyCity(Events.Won)?.Name))
+            : Events.Target is { } target && !User.Colony.Stands(target) ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_CHARGE_FELLED"), Label.Literal(target.Name)) : null;
+        var loss = Events.HasLostCamp ? L10N.GetLang("UI_COLONY_OWN_CAMP_LOST") : null;
+        var count = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"), row?.EnemyDemage ?? 0, row?.PlayerDamege ?? 0, Events.Medal, Events.Point);
+        Notice.ShowText(string.Join('\n', new[] { triumph, loss, count }.OfType<string>()));
         Events.Medal = 0;
     }
 
