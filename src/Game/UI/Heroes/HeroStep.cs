@@ -69,6 +69,10 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     /// <summary>What the hero's soldiers strike: no dagger helps an archer.</summary>
     public static Enums.StatType BlowOf(VoUdHero hero) => Tables.GetSolderData(hero.ESoldierID)?.Blow ?? Enums.StatType.NormalAttack;
 
+    /// <summary>Whether a weapon is one for the hero's soldiers; all else is for everybody.</summary>
+    public static bool CanStrikeWith(VoUdHero hero, VoUdItem item) =>
+        item.Part is not { } part || part.EPartsTypeID != (int)Enums.ItemPartType.Weapon || part.MainEItemStatTypeID == (int)BlowOf(hero);
+
     /// <summary>Nobody is told to give up gems or the effect of a set.</summary>
     static bool IsSurelyBetter(VoUdItem item, VoUdItem worn, Enums.StatType blow)
     {

@@ -30,6 +30,9 @@ public sealed class ItemEquipPanel : BaseInfoPanel
     /// <summary>Where the page begins when it is there; 0 for a place where something lies ready.</summary>
     int _wanted;
 
+    /// <summary>The piece that somebody shall be given there.</summary>
+    VoUdItem? _gift;
+
     static GameDataManager Tables => GameDataManager.GetInstance();
     static UserDataManager User => UserDataManager.GetInstance();
 
@@ -40,13 +43,16 @@ public sealed class ItemEquipPanel : BaseInfoPanel
     /// <summary>Lets the page begin with a place on the hero.</summary>
     public void OpenAt(int place) => _wanted = place;
 
+    /// <summary>Lets the page begin with a piece, and with a hero whom it helps.</summary>
+    public void OpenWith(VoUdItem gift) => (_wanted, _gift) = (ItemListPanel.PlaceOf(gift), gift);
+
     public override void OnTabOpen()
     {
-        HeroSelectPanel.SelectAnybody();
+        HeroSelectPanel.SelectAnybody(_gift is null ? null : hero => HeroStep.CanStrikeWith(hero, _gift));
         ShowHero();
         if (_wanted > 0)
             ChoosePlace(_wanted);
-        _wanted = 0;
+        (_wanted, _gift) = (0, null);
     }
 
     public override void SelectItemInternal(DragItemButton? newSelect)
@@ -163,7 +169,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
                 button.UnSelect();
         _lbPlace.Text = L10N.GetLang($"PARTSTYPE_{_place}_NAME");
         var blow = Hero is { } hero ? HeroStep.BlowOf(hero) : Enums.StatType.NormalAttack;
-        _list.ShowPlace(_place, blow, Suiting.Where(item => ItemListPanel.PlaceOf(item) == _place).MaxBy(item => item.GetWorth(blow)) ?? WornAt(_place));
+        _list.ShowPlace(_place, blow, _gift ?? Suiting.Where(item => ItemListPanel.PlaceOf(item) == _place).MaxBy(item => item.GetWorth(blow)) ?? WornAt(_place));
     }
 
     static void Show(GearChange[] lines, List<(GearValue Now, GearValue Then)> changes)

@@ -77,7 +77,10 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         if (selectedItemInfo is not { } item || RowOf(item) is not { } row)
             return;
         if (go == _btnOpenEquip.Object)
+        {
             GoTo("UI_GENERAL_TEXT_EQIUPMENT");
+            (Instance as ItemEquipPanel)?.OpenWith(item);
+        }
         else if (go == _btnCompose.Object && row is VoGdNormalItem piece)
             Server.SendItem.CsItemComposition(item.OwnerItemID, piece.CompositionCount);
         else if (go == _btnBoxInfo.Object)
