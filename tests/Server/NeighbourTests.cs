@@ -75,8 +75,8 @@ public sealed class NeighbourTests : IAsyncLifetime
     [Theory]
     [InlineData(-5, 75, 100)]
     [InlineData(0, 25, 75)]
-    [InlineData(5, 0, 35)]
-    [InlineData(10, 0, 5)]
+    [InlineData(5, 0, 45)]
+    [InlineData(10, 0, 10)]
     public void Who_is_as_great_is_a_match_and_who_is_greater_is_a_threat(int greater, int least, int most)
     {
         var wins = 0;

@@ -21,6 +21,15 @@ public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
         Assert.InRange(armies.Average(army => WinRates.Fight(Game, army.idx, levels: 0, battles: 10).Won), 0.84, 0.99);
     }
 
+    /// <summary>Levels have to count, but not alone.</summary>
+    [Theory]
+    [InlineData(2), InlineData(3), InlineData(4)]
+    public void Two_levels_less_are_no_sure_defeat(int region)
+    {
+        var armies = Game.GetBattleCity().Where(city => city.CityGroup == region).SelectMany(city => Game.GetArmyDatas(city.idx));
+        Assert.InRange(armies.Average(army => WinRates.Fight(Game, army.idx, levels: -2, battles: 10).Won), 0.17, 0.6);
+    }
+
     [Fact]
     public void Five_fair_players_of_a_beasts_level_beat_it_about_nine_times_in_ten_and_two_do_not() => Assert.All(Game.GetBattleBosses(), beast =>
     {

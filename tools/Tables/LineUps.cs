@@ -3,6 +3,9 @@ namespace Tamberlow.Tables;
 /// <summary>How the computer's armies stand: on the stages, around the beasts of the raids, and in the harbours.</summary>
 public static class LineUps
 {
+    /// <summary>What a mob's rage adds to each attack at a level, and what it lacks in armour.</summary>
+    const double Rage = 9.5, Rags = 6;
+
     const int Places = 9, FirstRaidArmy = 7000, FirstHarbourArmy = 8000, ArmiesAHarbour = 50, LastPlainName = 5, FullLineUp = 5, FirstBeastSkill = 181;
 
     public const int RaidArmies = 6;
@@ -55,8 +58,8 @@ public static class LineUps
     /// <param name="turn">troops take turns in their places</param>
     /// <param name="lord">who stands in the captain's place</param>
     /// <param name="wildness">
-    /// from 0 for soldiers to 1 for a mob that strikes twice as hard and wears no armour. Against a mob a level more or less decides half as
-    /// much: fewer battles are sure, and fewer are hopeless
+    /// from 0 for soldiers to 1 for a mob that strikes much harder and wears no armour. Against a mob a level more or less decides less:
+    /// fewer battles are sure, and fewer are hopeless
     /// </param>
     public static VoGdBattleNPC Make(int id, string name, int level, int leaders, double strength, RegionPlan region, int number, int turn, Leader? lord = null, double wildness = 0)
     {
@@ -72,8 +75,8 @@ public static class LineUps
             ListBattleNPCInfo = [.. Enumerable.Range(0, Places).Select(place => places.Contains(place) ? Unit(shape[place]) : new())],
         };
 
-        int Attack() => (int)(Heroes.Attack + wildness * (Heroes.Attack + Soldiers.Attack * level) + (Wares.AttackAt(level) + Research.StrengthAt(level)) * FairPlayer.CareAt(level) * strength);
-        int Defence() => (int)(Heroes.Defence - wildness * (Heroes.Defence + Soldiers.Defence * level) + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
+        int Attack() => (int)(Heroes.Attack + wildness * (Heroes.Attack + Rage * level) + (Wares.AttackAt(level) + Research.StrengthAt(level)) * FairPlayer.CareAt(level) * strength);
+        int Defence() => (int)(Heroes.Defence - wildness * (Heroes.Defence + Rags * level) + (Wares.DefenceAt(level) + Research.StrengthAt(level)) * strength);
 
         VoGdBattleNPCInfo Unit(char troop)
         {

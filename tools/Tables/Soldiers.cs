@@ -14,9 +14,14 @@ public sealed class SoldierPlan
 /// <summary>Four kinds of troops that answer one another, in four tiers.</summary>
 public static class Soldiers
 {
-    /// <summary>Attack and defence that a soldier of the first tier adds for each rank, and how much each tier adds to them.</summary>
-    public const double Attack = 9.5, Defence = 6;
-    const double Tier = 0.05;
+    /// <summary>
+    /// Attack and defence that a soldier of the first tier adds for each rank. The less there is of both, the less a level decides: what
+    /// one strikes harder and the other wards off is the same between equals.
+    /// </summary>
+    const double Attack = 4.5, Defence = 1;
+
+    /// <summary>What each tier adds to them.</summary>
+    const double FinerAttack = 0.475, FinerDefence = 0.3;
 
     /// <summary>What a kind suffers from each damage, and its chances to strike back, resist, strike hard and evade.</summary>
     sealed record Kind(int Type, float Normal, float Skill, float Magic, float Counter, float Resist, float Critical, float Evasion);
@@ -44,9 +49,8 @@ public static class Soldiers
     static VoGdSoldier Soldier(SoldierPlan plan)
     {
         var kind = Kinds[plan.kind];
-        var strength = 1 + Tier * (plan.tier - 1);
-        float Deals(string damage) => plan.attack == damage ? (float)(Attack * strength) : 0;
-        var defence = (float)(Defence * strength);
+        float Deals(string damage) => plan.attack == damage ? (float)(Attack + FinerAttack * (plan.tier - 1)) : 0;
+        var defence = (float)(Defence + FinerDefence * (plan.tier - 1));
         return new()
         {
             idx = plan.idx, Name = plan.idx < VoGdSoldier.FirstBeast ? $"SOLDIER_{plan.idx:D2}_NAME" : $"RAID_{plan.idx - VoGdSoldier.FirstBeast + 1}_NAME", ESoldierTypeID = kind.Type, ESkillID = plan.skill, IsSpirits = 1, Tier = plan.tier,

@@ -198,7 +198,7 @@ public sealed class HeroScreenTests : IDisposable
 
     [Theory]
     [InlineData(31, "30%")]
-    [InlineData(18, "106.5%")] // of his attack
+    [InlineData(18, "149.1%")] // of his attack
     public void A_skill_tells_its_shares_without_crumbs(int skill, string share) =>
         Assert.Contains(share, HeroSoldierPopup.Open(null, 5, skill, startsWithSkill: true).Object.GetAllBelow<EffectIconUI>().Select(effect => effect.effectRate!.Text));
 
