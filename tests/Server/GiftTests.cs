@@ -69,7 +69,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
             var taken = await game.AskAsync($"SEASONPASS_{command}", $"SPass.{command}", Kind(pass));
             return (taken.GetInt("3"), taken.GetArray("4").Count);
         }
-        Assert.Equal((5, 4), await Take(Free)); // five steps, two of them with the same kind of hourglass
+        Assert.Equal((5, 5), await Take(Free)); // five steps, each with something else
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SPass.REWARD", Kind(Free)));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SPass.REWARD", Kind(Korvant)));
         await test.ChangeAsync("Junia", player =>
@@ -78,7 +78,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
             player[PassPoint] = 4_000;
         });
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SPass.BONUS", Kind(Korvant))); // its levels come first
-        Assert.Equal((30, 5), await Take(Korvant));
+        Assert.Equal((30, 5), await Take(Korvant)); // and then the same five again and again, told in one
         Assert.Equal((35, 1), await Take(Korvant, "BONUS"));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SPass.BONUS", Kind(Korvant)));
     }
