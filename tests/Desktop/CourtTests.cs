@@ -69,10 +69,10 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     {
         var game = Open(BuildingIdx.Opera, "", player => (player.Loyalty, player[AllResourceType.Exploit]) = (50, 1_000));
         game.Tap("btnCounterUp");
-        Assert.Equal($"{20 * (2 + 3)}", game.TextOf("BanquetCost/Amount/Text")); // at level 20 the first costs 2 for each level, the next 3
+        Assert.Equal($"{20 * (1 + 2)}", game.TextOf("BanquetCost/Amount/Text")); // at level 20 the first costs 1 for each level, the next 2
         game.Tap("BanquetBtn");
         game.Await(() => User.Player.GetDayBanquetCount() == 2);
-        Assert.Equal((900, "1 / 3"), (User.Player.GetExploit(), game.TextOf("Today/Left")));
+        Assert.Equal((940, "1 / 3"), (User.Player.GetExploit(), game.TextOf("Today/Left")));
         Assert.InRange(User.Player.GetCityLoyalty(), 52, 54);
         Assert.True(game.IsShown("Feast"));
         game.Run(12);
