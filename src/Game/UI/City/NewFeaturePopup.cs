@@ -12,7 +12,7 @@ public sealed class NewFeaturePopup : BasePopup
     static readonly Dictionary<string, string> Ways = new()
     {
         ["FARM"] = "ButtonFarm", ["MINE"] = "ButtonMine", ["ARMISTICE"] = "VBtnLocal", ["ATTACK"] = "VBtnLocal", ["CONQUER"] = "VBtnLocal", ["COLONY"] = "VBtnColony",
-        ["HARBOURWAR"] = "VBtGuildBattle", ["WINTEREVENT"] = "VBtAreaBattle", ["HARDMAP"] = "VBtBattle", ["SEASONEVENTS"] = "VBtnShop", ["LAURELS"] = "VBtnLocal", ["SUMMEREVENT"] = "VBtEventBattle",
+        ["HARBOURWAR"] = "VBtnWorld", ["WINTEREVENT"] = "VBtAreaBattle", ["HARDMAP"] = "VBtBattle", ["SEASONEVENTS"] = "VBtnShop", ["LAURELS"] = "VBtnLocal", ["SUMMEREVENT"] = "VBtEventBattle",
     };
 
     /// <summary>What the player has not read yet; the first two are shown.</summary>
