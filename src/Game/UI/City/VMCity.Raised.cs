@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 // The moment in which a building is finished.
 public sealed partial class VMCity
 {
-    const float EffectHeight = 56, NearView = 1.1f;
+    const float EffectHeight = 56, NearView = 1.1f, RoomForWords = 280;
     const double SecondsForEach = 1.2, SecondsToRead = 1.7;
 
     /// <summary>Light, dust and what the new level has brought, over the building that was raised.</summary>
@@ -28,7 +28,15 @@ public sealed partial class VMCity
         effect.SetActive(false);
         effect.Position = new Vector3(place.X, place.Y + EffectHeight, effect.Position.Z);
         effect.SetActive(true);
+        KeepWordsInView(place.X);
         _celebratesUntil = Clock.Now + SecondsToRead;
+    }
+
+    /// <summary>At the edge of the view they stand further inside than what they tell of.</summary>
+    void KeepWordsInView(float x)
+    {
+        var (at, edge) = (Map.Position.X + x * Map.Scale.X, Tamberlow.Engine.Screen.DesignWidth / 2 - RoomForWords);
+        _gain.Object.MoveTo(x: Math.Clamp(Math.Clamp(at, -edge, edge) - at, -RoomForWords, RoomForWords) / Map.Scale.X);
     }
 
     /// <summary>Something rises in the city, and what it brings can still be read.</summary>
