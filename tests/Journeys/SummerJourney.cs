@@ -89,6 +89,7 @@ public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(AudioManager.BGM_SOUND.SUMMER, AudioManager.GetCurrentBGM());
         await WaitAsync(game, World.Now.Date.AddHours(20.6) - World.Now.DateTime);
         Assert.Equal(AudioManager.BGM_SOUND.SUMMER_LATE, AudioManager.GetCurrentBGM());
+        game.Back(); // a question that has no answer at nine
         await WaitAsync(game, World.Now.Date.AddHours(21) - World.Now.DateTime);
         Assert.True(game.IsShown("SummerEndPopup"));
         city.Tap("Okbtn");

@@ -292,6 +292,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     void OnEnd()
     {
         _isOver = true;
+        if (VMController.GetInstance()?.GoVmMsgPopup is { Object.ActiveInHierarchy: true } question)
+            question.OnCancle(); // nobody can leave or scout any more
         Tick();
         SummerEndPopup.Show(GetWorth());
     }
