@@ -21,6 +21,7 @@ public sealed class Building : Component
 
     /// <summary>Later looks stand on a terrace: one enters them by the stairs at its left side.</summary>
     const int LastLookOnTheGround = 3, StairsX = -157, StairsY = -78;
+    const float SecondsToJump = 0.4f, SecondsToFind = 6;
 
     string? _news;
     string _name = "";
@@ -64,6 +65,16 @@ public sealed class Building : Component
     {
         foreach (var motion in celebration)
             motion.Restart();
+    }
+
+    /// <summary>Who is led here sees it jump, and reads its name for as long as he looks for it.</summary>
+    public IEnumerator<IWait?> PointOut()
+    {
+        Celebrate();
+        yield return Wait.Seconds(SecondsToJump);
+        nameLevel?.ShowName(_name);
+        yield return Wait.Seconds(SecondsToFind);
+        nameLevel?.ShowName(nameLevel.LabelName);
     }
 
     protected override void OnCreated()

@@ -77,7 +77,7 @@ public sealed partial class VMCity
             return null;
         var place = ASBuildingLvupEffect.Parent!.ToLocal(cheapest.Object.WorldPosition);
         SetZoomOnPos(new Vector2(-place.X, -place.Y) * Map.Scale.X, Map.Scale.X);
-        cheapest.Celebrate();
+        cheapest.StartTask(cheapest.PointOut());
         return L10N.GetLang(row!.Name);
     }
 
