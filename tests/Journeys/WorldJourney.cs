@@ -132,7 +132,11 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
     [Fact]
     public void In_the_morning_all_come_home_and_the_map_closes_for_a_while()
     {
-        _game = city.Enter(Arm);
+        _game = city.Enter(player =>
+        {
+            Arm(player);
+            player.Heroes[0].SetLevel(90); // nobody takes the farm from him in the night
+        });
         AwaitHour(22);
         city.Tap("VBtnLocal");
         Hold();
