@@ -149,7 +149,7 @@ public sealed class Quests : Feature
     /// </summary>
     public static int Progress(Player player, VoGdQuest quest)
     {
-        if (!quest.IsDaily && player.QuestProgress.GetValueOrDefault(quest.idx) == quest.TargetCount)
+        if (!quest.IsDaily && player.QuestProgress.GetValueOrDefault(quest.idx) >= quest.TargetCount)
             return quest.TargetCount;
         var deed = (Deed)quest.EQuestGroupID;
         var count = quest.IsDaily ? player.Today.Deeds.GetValueOrDefault(deed) : deed switch
