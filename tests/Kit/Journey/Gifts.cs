@@ -24,7 +24,7 @@ public static class Gifts
             [(AllResourceType.Coin, player.MaxCoin), (AllResourceType.Food, player.MaxFood), (AllResourceType.Soldier, player.MaxSoldiers), (AllResourceType.Exploit, purse), (AllResourceType.Point, purse), (AllResourceType.Medal, purse),
             (AllResourceType.AwakenA, Offerings), (AllResourceType.AwakenB, Offerings), (AllResourceType.AwakenC, Offerings)])
             player[kind] = Math.Min(purse, room / 4 * 3);
-        foreach (var lord in FirstLords)
+        foreach (var lord in FirstLords.Where(lord => !Recruiting.Serves(player, lord)))
             player.Recruit(lord);
         player.HeroSlots = player.Heroes.Count;
         player.Heroes[0].SetLevel(level); // the others have yet to learn
