@@ -42,13 +42,13 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     };
 
     [Fact]
-    public void The_armies_on_farms_and_mines_rarely_share_a_name()
+    public void No_two_armies_on_a_map_of_farms_or_mines_share_a_name()
     {
         foreach (var city in GameDataManager.GetInstance().GetCities().GetCities())
             foreach (var kind in new[] { SiteKind.Farm, SiteKind.Mine })
             {
-                var names = Enumerable.Range(1, Math.Min(kind.CountAround(city), 16)).CountBy(number => new Site(kind, city, number).Guard.Name);
-                Assert.All(names, name => Assert.InRange(name.Value, 1, 2));
+                var names = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number).Guard.Name);
+                Assert.Distinct(names);
             }
     }
 

@@ -47,17 +47,29 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
 
     public static Site? Find(Holding holding) => Find(holding.IsMine ? SiteKind.Mine : SiteKind.Farm, holding.Site);
 
-    /// <summary>The army that keeps the place when nobody else does. Neighbours of the same strength take turns, so that few names stand twice on a map.</summary>
+    /// <summary>
+    /// The army that keeps the place when nobody else does. Places of the same strength take turns; those that come when all such armies
+    /// stand on the map already get a weaker one, so that no name stands there twice.
+    /// </summary>
     public VoGdBattleNPC Guard
     {
         get
         {
             var level = LevelOf(Number);
-            var equal = Array.FindAll(Guards.Value, army => army.NPCLevel == level);
-            var turn = City.idx + Enumerable.Range(1, Number).Count(number => LevelOf(number) == level) + (Kind == SiteKind.Mine ? 1 : 0);
-            return equal.Length > 0 ? equal[turn % equal.Length] : Array.Find(Guards.Value, army => army.NPCLevel > level) ?? Guards.Value[^1];
+            var (turn, equal) = (CountOf(level, Number), ArmiesOf(level));
+            while (turn > equal.Length && level > 1)
+            {
+                turn += CountOf(--level, Kind.CountAround(City)) - equal.Length;
+                equal = ArmiesOf(level);
+            }
+            return equal[(City.idx + turn + (Kind == SiteKind.Mine ? 1 : 0)) % equal.Length];
         }
     }
+
+    static VoGdBattleNPC[] ArmiesOf(int level) => Array.FindAll(Guards.Value, army => army.NPCLevel == level);
+
+    /// <summary>How many of the first places are of this strength.</summary>
+    int CountOf(int level, int places) => Enumerable.Range(1, places).Count(number => LevelOf(number) == level);
 
     /// <summary>Whoever has just moved to a city finds a place that he can take.</summary>
     int LevelOf(int number) => Math.Min(City.LevelMinimum * 4 / 5 + 1 + RicherBy * ((number - 1) % 4) + FartherBy * ((number - 1) / 4), City.LevelLimit);
