@@ -87,7 +87,7 @@ public sealed class RerollArmyTypePopup : BasePopup
             need.SetContentsOnly((int)price.resourceType, CommonUtil.ConvNumToStr(price.count), price.ItemId);
             var held = need.GetHaveCount();
             need.SetLabelColor(held < price.count ? ColorTemplateConfig.Instance.Get("Bad") : ColorTemplateConfig.None);
-            Held[index].Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_OFHELD"), CommonUtil.ConvNumToStr(held));
+            Held[index].Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_EXCHANGE_HELD"), CommonUtil.ConvNumToStr(held));
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class ExpBoostPopup : Component
         _lbLeft.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_TRAINING_LESSONSLEFT"), hero.GetRemainBoostCount(), Limits.MaxHeroExpUpCount);
         _lbTrainingExpGain.Text = $"+{CommonUtil.ConvNumToStr1(exp, 100_000, false)}";
         _lbTrainingExpGainPercentage.Text = string.Create(CultureInfo.InvariantCulture, $"(+{exp * 100f / HeroProgress.Of(hero).Span:F1}%)");
-        (_lbHeldBooks.Text, _lbHeldGold.Text) = (OfHeld(books), OfHeld(User.Player.GetPoint()));
+        (_lbHeldBooks.Text, _lbHeldGold.Text) = (TellHeld(books), TellHeld(User.Player.GetPoint()));
         _lbTrainingCostGold.Set((int)AllResourceType.Point, Limits.HeroAddExp1Point * count, checkSufficient: true);
         ShowDrillmaster(count);
     }
@@ -151,8 +151,8 @@ public sealed class ExpBoostPopup : Component
         }
         rest.GetNeedPointAndItem(out var gold, out var item, out var items);
         _lbTrainingCostBook.Set((int)(items > 0 ? AllResourceType.NormalItem : AllResourceType.Point), items > 0 ? items : gold, checkSufficient: true, id: items > 0 ? item : -1);
-        _lbHeldBooks.Text = items > 0 && gold > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_ANDGOLD"), gold) : OfHeld(_lbTrainingCostBook.GetHaveCount());
+        _lbHeldBooks.Text = items > 0 && gold > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_ANDGOLD"), gold) : TellHeld(_lbTrainingCostBook.GetHaveCount());
     }
 
-    static string OfHeld(int count) => CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_OFHELD"), CommonUtil.ConvNumToStr(count));
+    static string TellHeld(int count) => CommonUtil.ConvTagMsg(L10N.GetLang("UI_EXCHANGE_HELD"), CommonUtil.ConvNumToStr(count));
 }
