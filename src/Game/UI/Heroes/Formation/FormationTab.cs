@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>
-/// The line-up stands on the field as it will fight. The numbers above choose another one; while one is edited, a hero who is
+/// The line-up stands on the field as it will fight. The numbers beside it choose another one; while one is edited, a hero who is
 /// chosen in the column goes to the place that is clicked next.
 /// </summary>
 public sealed class FormationTab : BaseTab
