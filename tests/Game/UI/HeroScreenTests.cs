@@ -222,6 +222,17 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_piece_that_nobody_wears_does_not_count_as_worn()
+    {
+        using var texts = new KeyTexts([("UI_ITEM_SETWORN", "{1} of {2}")]);
+        ItemSamples.Bag();
+        var page = Open<ItemEquipPanel>(BuildingIdx.Armory, "UI_GENERAL_TEXT_EQIUPMENT");
+        Select(1);
+        _game.Tap("Place1");
+        Assert.Equal((true, "0 of 6"), (page._btnEquip.Object.ActiveSelf, page._lbSetCount.Text));
+    }
+
+    [Fact]
     public void Who_only_closes_the_message_about_a_piece_with_gems_stays_at_his_bag()
     {
         const string Bag = "UI_MSGBOX_COMMON_BTN_WAREHOUSE";

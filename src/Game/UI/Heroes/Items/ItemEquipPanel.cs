@@ -191,7 +191,6 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         old?.OwnerHeroID = 0;
         item.OwnerHeroID = isWorn ? 0 : hero.OwnerHeroID;
         var then = GearValue.Of(hero);
-        var worn = User.GetCheckSetItemWearNumber(hero.OwnerHeroID, set) + (isWorn ? 1 : 0);
         item.OwnerHeroID = wearer;
         old?.OwnerHeroID = hero.OwnerHeroID;
 
@@ -202,6 +201,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         Show(_changes, isMuch ? [] : changes);
         Show(_manyChanges, isMuch ? changes : []);
         _lbSet.Text = L10N.GetLang(Tables.GetESetItemData(set)?.Name);
+        var worn = User.GetCheckSetItemWearNumber(wearer > 0 ? wearer : hero.OwnerHeroID, set); // beside the name of who wears the piece
         _lbSetCount.Text = set > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, ItemSets.Pieces) : "";
     }
 }
