@@ -233,6 +233,20 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_frame_of_a_chosen_thing_is_whole_after_the_bag_was_scrolled()
+    {
+        ItemSamples.Bag();
+        Open<ItemInfoPanel>(BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE");
+        _game.Run(0.1);
+        var (list, bag) = (ItemListPanel.Instance!, ItemListPanel.Instance!._drag);
+        _game.Tap(list.GetButtons()[list.columns].Object);
+        bag.SetRelativePosition(0, 0);
+        _game.Tap(list.GetButtons()[0].Object);
+        bag.UpdateScrollBars();
+        Assert.Equal(bag.Window.Y + bag.Window.Height, bag.Bounds.Y + bag.Bounds.Height, 0.1f);
+    }
+
+    [Fact]
     public void Who_only_closes_the_message_about_a_piece_with_gems_stays_at_his_bag()
     {
         const string Bag = "UI_MSGBOX_COMMON_BTN_WAREHOUSE";
