@@ -48,8 +48,8 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
     public static Site? Find(Holding holding) => Find(holding.IsMine ? SiteKind.Mine : SiteKind.Farm, holding.Site);
 
     /// <summary>
-    /// The army that keeps the place when nobody else does. Places of the same strength take turns; those that come when all such armies
-    /// stand on the map already get a weaker one, so that no name stands there twice.
+    /// The army that keeps the place when nobody else does. Places of the same strength take turns, the farthest first; when all such armies
+    /// stand on the map already, a weaker one comes, so that no name stands there twice.
     /// </summary>
     public VoGdBattleNPC Guard
     {
@@ -59,7 +59,7 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
             var (turn, equal) = (CountOf(level, Number), ArmiesOf(level));
             while (turn > equal.Length && level > 1)
             {
-                turn += CountOf(--level, Kind.CountAround(City)) - equal.Length;
+                turn += CountOf(--level, 1) - equal.Length;
                 equal = ArmiesOf(level);
             }
             return equal[(City.idx + turn + (Kind == SiteKind.Mine ? 1 : 0)) % equal.Length];
@@ -68,8 +68,8 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
 
     static VoGdBattleNPC[] ArmiesOf(int level) => Array.FindAll(Guards.Value, army => army.NPCLevel == level);
 
-    /// <summary>How many of the first places are of this strength.</summary>
-    int CountOf(int level, int places) => Enumerable.Range(1, places).Count(number => LevelOf(number) == level);
+    /// <summary>How many places are of this strength, from one of them on.</summary>
+    int CountOf(int level, int first) => Enumerable.Range(first, Kind.CountAround(City) + 1 - first).Count(number => LevelOf(number) == level);
 
     /// <summary>Whoever has just moved to a city finds a place that he can take.</summary>
     int LevelOf(int number) => Math.Min(City.LevelMinimum * 4 / 5 + 1 + RicherBy * ((number - 1) % 4) + FartherBy * ((number - 1) / 4), City.LevelLimit);
