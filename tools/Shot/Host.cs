@@ -1,5 +1,4 @@
 using Tamberlow.Core;
-using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Server;
 using Tamberlow.Simulation;
@@ -33,7 +32,7 @@ sealed class Host
         if (arguments.Day > 1)
             Live(arguments.Day);
         else if (!IsNewcomer)
-            Give(Player, player => Furnish(player, nation: 1, arguments.Level));
+            Give(Player, player => Grown.Provide(World, player, arguments.Level, nation: 1, Riches));
         _hand = new(Player, IsNewcomer, seconds => Pass(seconds, Player));
     }
 
@@ -69,7 +68,7 @@ sealed class Host
         var host = World.FindPlayer(Player)!;
         Give(name, player =>
         {
-            Furnish(player, host.Country % 3 + 1, host.Level);
+            Grown.Provide(World, player, host.Level, host.Country % 3 + 1, Riches);
             Towns.Settle(World, player, host.City);
         });
         return _guests[name] = new(name, _arguments, seconds => Pass(seconds, name));
@@ -96,29 +95,6 @@ sealed class Host
     }
 
     void Give(string name, Action<Player> given) => _server.ChangeAsync(name, player => Gifts.Hand(World, player, given)).Wait();
-
-    /// <summary>Whoever has come to a level has marched as far, leads heroes who are as old, and has done what was asked of him; this one is rich, too.</summary>
-    void Furnish(Player player, int nation, int level)
-    {
-        var (tables, home) = (GameDataManager.GetInstance(), player.City);
-        Usual.Provide(player, level, nation, new(level));
-        player.City = home; // he moves like everybody whose city has become too small
-        player.OpenAllDoors(World, level, Riches);
-        player[Enums.AllResourceType.Soldier] = 2 * player.MaxSoldiers; // most go with the heroes
-        player[Enums.AllResourceType.Fame] = tables.GetPlayerTitleData(player.Title)!.Fame / 10 * 11; // each night takes a little
-        foreach (var army in tables.GetBattleArmyList().Where(army => !SeasonRoads.IsOnRoad(army.EBattleCityID) && StageBattles.CanReach(player, army)))
-        {
-            if (tables.GetBattleNpcReadonly(army.idx)!.NPCLevel > level)
-                continue;
-            player.Beaten.Add(army.idx);
-            player.StageCity = army.EBattleCityID;
-            if (army.EBattleArmyTypeID == VoGdBattleArmy.Lord)
-                player.Took(army.EBattleCityID);
-        }
-        foreach (var quest in tables.GetAllEQuest().Where(quest => !quest.IsDaily && quest.Level < level))
-            if ((Deed)quest.EQuestGroupID != Deed.StageCityTaken || player.CitiesTaken.Contains(quest.TargetCount))
-                player.Quests.Add(quest.idx);
-    }
 
     /// <summary>The days before have gone as they do for somebody who plays every evening.</summary>
     void Live(int day)

@@ -6,12 +6,10 @@ namespace Tamberlow.Simulation;
 /// <summary>A player who has come to a level as most do: a city, a line-up and equipment that keep up with it.</summary>
 public static class Usual
 {
-    /// <summary>Of the seven grades of a piece.</summary>
-    const int Grade = 3;
-
     static GameDataManager Tables => GameDataManager.GetInstance();
 
-    public static void Provide(Player player, int level, int nation, Random chance)
+    /// <param name="grade">of the seven that equipment has</param>
+    public static void Provide(Player player, int level, int nation, Random chance, int grade = 3)
     {
         (player.Country, player.City) = (nation, Tables.GetCities().GetCities().Where(city => city.LevelMinimum <= level).MaxBy(city => city.LevelLimit)!.idx);
         foreach (var building in Tables.GetAllBuildings().Where(building => building.ProductLevel <= level))
@@ -27,15 +25,15 @@ public static class Usual
             var hero = player.Recruit(row.idx);
             hero.SetLevel(level);
             player.LineUp.Heroes[places[i] - 1] = hero.Id;
-            Dress(player, hero, level);
+            Dress(player, hero, level, grade);
         }
         (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 2, player.MaxFood / 2, 2 * player.MaxSoldiers);
         (player[Exploit], player[Point]) = ((int)Pace.ExploitADay(level), 500);
     }
 
-    static void Dress(Player player, Hero hero, int level)
+    static void Dress(Player player, Hero hero, int level, int grade)
     {
-        foreach (var part in Tables._item.GetPartItemData().Where(piece => piece is { IsReinforcement: 1, EGradeID: Grade } && piece.WearLevel <= level).GroupBy(piece => piece.EPartsTypeID))
+        foreach (var part in Tables._item.GetPartItemData().Where(piece => piece.IsReinforcement == 1 && piece.EGradeID == grade && piece.WearLevel <= level).GroupBy(piece => piece.EPartsTypeID))
         {
             player.Give(PartsItem, part.MaxBy(piece => piece.WearLevel)!.idx, 1);
             player.Items[^1].Wearer = hero.Id;
