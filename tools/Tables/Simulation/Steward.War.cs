@@ -51,6 +51,8 @@ public sealed partial class Steward
         return count > Missing / 4 ? Ask("Building.BUY", new() { { "C1", count } }) : Trade((int)(Missing * PriceOfASoldier) - Player[Food] + 1, isCheap: false);
     }
 
+    bool FillRanks() => Missing == 0 || Player.LevelOf(BuildingIdx.Barracks) > 0 && Missing * PriceOfASoldier <= Player[Food] && Ask("Building.BUY", new() { { "C1", Missing } });
+
     bool BuyOrders() => Player[MilitaryCommand] == 0 && IsWorth(Tables.GetSpendData(Player.Today.CommandsBought)!.MilitaryCommandGold, 5)
         && Ask(new BuyOrders { Count = 1, IsAdvertised = false });
 
@@ -172,24 +174,44 @@ public sealed partial class Steward
 
     BattleUserData InFullRanks(Player player) => player.GetArmy(_world, player.LineUp.Heroes, (_, most) => most);
 
-    /// <summary>Line-ups that somebody tries before he gives up, and how long he needs for them in seconds.</summary>
-    const int Ideas = 40, Thinking = 180;
+    /// <summary>Line-ups that somebody tries before he gives up, and how long he needs for them in seconds; a look at his formations takes less.</summary>
+    const int Ideas = 40, Thinking = 180, Glancing = 30;
 
-    /// <summary>Before an army that is too strong, other heroes, another formation and other places may help; scouts tell.</summary>
+    /// <summary>
+    /// Before an army that is too strong, another formation may help; scouts tell. Once in a sitting, where none does, the player thinks
+    /// of other heroes and other places too. After the battle all is as usual.
+    /// </summary>
     bool Ponder()
     {
         if (!CanMarch || NextOnTheRoad is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime(Riddle(army)))
             return false;
-        _seconds = Thinking;
-        var fighters = Fighters;
-        var best = Think(army);
-        if (Imagine(best, fighters, army.idx) <= Scout(army))
-            return true;
-        _tooStrong.Clear();
-        foreach (var (newcomer, leaver) in best.Changes(fighters))
-            Ask(new ExchangeEquipment { Hero = newcomer.Id, Other = leaver.Id });
-        return Ask(new ChooseFormation { Formation = best.Formation.idx, LineUp = Player.LineUp.Id }) && March(best.Heroes, best.Formation.OpenSlotIndecies);
+        var (fighters, usual) = (Fighters, Player.LineUp.Heroes.Index().Where(place => place.Item > 0).ToArray());
+        var (formation, marching) = (Player.LineUp.Formation, Array.ConvertAll(usual, place => Player.GetHero(place.Item)));
+        var (best, thinking) = (Formations.Select(other => new Idea(other, marching)).MaxBy(idea => Imagine(idea, fighters, army.idx))!, Glancing);
+        if (Imagine(best, fighters, army.idx) < Sure && IsFirstTime("thinking"))
+            (best, thinking) = (Think(army), Thinking);
+        if (Imagine(best, fighters, army.idx) >= Sure)
+        {
+            Exchange(best.Changes(fighters));
+            Arrange(best.Formation.idx, best.Heroes, best.Formation.OpenSlotIndecies);
+            if (FillRanks())
+                Fight(army);
+            Exchange(best.Changes(fighters));
+            Arrange(formation, marching, Array.ConvertAll(usual, place => place.Index + 1));
+        }
+        _seconds += thinking;
+        return true;
     }
+
+    void Exchange(IEnumerable<(Hero Newcomer, Hero Leaver)> changes)
+    {
+        foreach (var (newcomer, leaver) in changes)
+            Ask(new ExchangeEquipment { Hero = newcomer.Id, Other = leaver.Id });
+    }
+
+    bool Arrange(int formation, Hero[] heroes, int[] places) => Ask(new ChooseFormation { Formation = formation, LineUp = Player.LineUp.Id }) && March(heroes, places);
+
+    List<VoGdBattleFormaion> Formations => Tables.GetBattleFormationData().FindAll(formation => Server.LineUps.Knows(Player, formation));
 
     Idea Think(VoGdBattleArmy army) => Enumerable.Range(0, Ideas).Select(_ => Think(Fighters)).MaxBy(idea => Imagine(idea, Fighters, army.idx))!;
 
@@ -207,7 +229,7 @@ public sealed partial class Steward
     {
         var (dice, weakest) = (_world.Dice, fighters.Min(StrengthOf));
         var others = Player.Heroes.Except(fighters).Where(hero => StrengthOf(hero) * Fitter > weakest).OrderBy(_ => dice.Next()).Take(dice.Next(4));
-        return new(dice.Pick(Tables.GetBattleFormationData().FindAll(formation => Server.LineUps.Knows(Player, formation)), _ => 1),
+        return new(dice.Pick(Formations, _ => 1),
             [.. others.Concat(fighters.OrderBy(_ => dice.Next())).DistinctBy(RowOf).Take(fighters.Count).OrderBy(_ => dice.Next())]);
     }
 
