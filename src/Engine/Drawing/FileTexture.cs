@@ -94,7 +94,10 @@ sealed class FileTexture : Texture, IUnloadable
     public double ExpectedUntil { get; private set; }
 
     /// <summary>Whether nothing should be drawn without it: a ground, on which all else stands, or a large picture that was seen here before.</summary>
-    public bool IsMissed => _isAway || _file.Path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
+    public bool IsMissed => _isAway || IsPhoto;
+
+    /// <summary>Such files can be read smaller than they are.</summary>
+    bool IsPhoto => _file.Path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What it takes on the card, with its smaller versions.</summary>
     public override long Bytes => Id != 0 ? _bytes : BytesOf(Size * _share);
@@ -159,22 +162,25 @@ sealed class FileTexture : Texture, IUnloadable
     async Task DecodeInTurnAsync(float share)
     {
         const long MostWaiting = 32 << 20;
-        var room = BytesOf(ReadSize() * share);
+        var size = ReadSize();
+        var (room, whole) = (BytesOf(size * share), share < 1 && !IsPhoto ? (long)(size.X * size.Y) * sizeof(uint) : 0);
         SKData? file;
         await Turn.WaitAsync();
         try
         {
-            while (Volatile.Read(ref _waitingBytes) is > 0 and var waiting && waiting + room > MostWaiting)
+            while (Volatile.Read(ref _waitingBytes) is > 0 and var waiting && waiting + room + whole > MostWaiting)
                 await Task.Delay(1);
             file = _file.WholeData;
-            Interlocked.Add(ref _waitingBytes, room);
+            Interlocked.Add(ref _waitingBytes, room + whole);
         }
         finally
         {
             Turn.Release();
         }
-        Decoded.Enqueue((this, file is null ? null : Decode(file, share), room));
+        var picture = file is null ? null : Decode(file, share);
         file?.Dispose();
+        Interlocked.Add(ref _waitingBytes, -whole);
+        Decoded.Enqueue((this, picture, room));
     }
 
     PixelData? Decode(SKData file, float share)
