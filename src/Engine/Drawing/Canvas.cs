@@ -140,6 +140,11 @@ sealed unsafe class Canvas
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
+    }
+
+    /// <summary>Lets a driver that draws with the processor come to an end before it begins another drawing.</summary>
+    public static void Complete()
+    {
         if (GraphicsCard.IsSoftware)
             Finish();
     }

@@ -52,17 +52,16 @@ sealed class Renderer
             return;
         }
         BeginPicture();
-        if (_wholes <= MostWholes && _kept.Begin(width, height, _damage, Ground))
-        {
-            DrawScene(width, height);
-            _kept.End();
-        }
-        else
+        var isKept = _wholes <= MostWholes && _kept.Begin(width, height, _damage, Ground);
+        if (!isKept)
         {
             _kept.Forget();
             Rlgl.ClearScreenBuffers();
-            DrawScene(width, height);
         }
+        DrawScene(width, height);
+        Canvas.Complete();
+        if (isKept)
+            _kept.End();
         _damage.Clear(width, height);
     }
 
