@@ -36,6 +36,7 @@ sealed unsafe class Canvas
     Call _call = null!;
     int _chunkCount, _callCount;
     long _atOnce;
+    bool _waits;
 
     /// <summary>
     /// Corners and the buffers on the card that get them in turn, so that no new picture waits for the card to be done
@@ -126,8 +127,10 @@ sealed unsafe class Canvas
             Rlgl.UpdateVertexBuffer(chunk.Buffers[chunk.Turn].Corners, corners, chunk.Count * Vertex.Size, 0);
     }
 
-    public void Draw(int width, int height)
+    /// <param name="waits">for a driver that draws with the processor: the window's pictures follow one another</param>
+    public void Draw(int width, int height, bool waits = false)
     {
+        _waits = waits && GraphicsCard.IsSoftware;
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
@@ -140,12 +143,7 @@ sealed unsafe class Canvas
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
-    }
-
-    /// <summary>Lets a driver that draws with the processor come to an end before it begins another drawing.</summary>
-    public static void Complete()
-    {
-        if (GraphicsCard.IsSoftware)
+        if (_waits)
             Finish();
     }
 
@@ -153,7 +151,7 @@ sealed unsafe class Canvas
 
     void Draw(Call call)
     {
-        if ((_atOnce += call.Bytes) >= MostAtOnce && GraphicsCard.IsSoftware)
+        if ((_atOnce += call.Bytes) >= MostAtOnce && _waits)
         {
             Finish();
             _atOnce = call.Bytes;

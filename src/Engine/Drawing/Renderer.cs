@@ -58,8 +58,7 @@ sealed class Renderer
             _kept.Forget();
             Rlgl.ClearScreenBuffers();
         }
-        DrawScene(width, height);
-        Canvas.Complete();
+        DrawScene(width, height, waits: true);
         if (isKept)
             _kept.End();
         _damage.Clear(width, height);
@@ -79,7 +78,7 @@ sealed class Renderer
         Rlgl.ClearColor((byte)(Ground.R * 255), (byte)(Ground.G * 255), (byte)(Ground.B * 255), 255);
     }
 
-    void DrawScene(int width, int height) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height);
+    void DrawScene(int width, int height, bool waits = false) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height, waits);
 
     /// <summary>Brings everything up to date without drawing it. False when a new picture would look like the last one.</summary>
     public bool Update()
