@@ -99,14 +99,13 @@ public sealed partial class VMCity
             PointOut(Arch.Object.Name, L10N.GetLang("UI_CITY_ARCH_GROWN"));
             return;
         }
-        if (_raised.Count == 0)
-            return;
-        var idx = _raised[0];
-        Celebrate(idx, levels: _raised.RemoveAll(raised => raised == idx));
+        if (_raised.Count > 0)
+            Celebrate(_raised[0]);
     }
 
-    void Celebrate(int idx, int levels)
+    void Celebrate(int idx)
     {
+        var levels = _raised.RemoveAll(raised => raised == idx);
         if (Tables.GetIdxToBuildingData(idx) is not { } row || _buildingBtns.Find(building => building.Object.Name == row.ObjName) is not { Object.ActiveInHierarchy: true } building)
             return;
         _nextCelebration = Clock.Now + (idx == (int)BuildingIdx.Cityhall ? SecondsToRead : SecondsForEach);
