@@ -62,6 +62,18 @@ public sealed class LanguageTests : IClassFixture<TestServer>, IDisposable
         game.Tap("Okbtn");
         game.Await(() => game.IsShown("LoginPanel") && game.TextOf("LoginPanel").StartsWith("Japanese ", StringComparison.Ordinal));
 
-        Assert.DoesNotContain(Texts, text => text.StartsWith("English ", StringComparison.Ordinal));
+        AssertNothingSays("English ");
+        game.SignIn();
+        game.TakeOffice("Livia");
+        game.Await(() => game.IsShown("TutorialSkipMsgPopup"));
+        AssertNothingSays("English ");
+
+        Scene.Get<VSelectLanguage>(includeInactive: true)!.ChangeLanguage((int)Enums.LanguageType.English); // from the city too
+        game.Await(() => game.IsShown("StartPanel"));
+        game.Tap("Start");
+        game.Await(() => game.IsShown("TutorialSkipMsgPopup"));
+        AssertNothingSays("Japanese ");
     }
+
+    static void AssertNothingSays(string language) => Assert.DoesNotContain(Texts, text => text.Contains(language, StringComparison.Ordinal));
 }
