@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tamberlow.Core;
 
 public static partial class CommonUtil
@@ -32,6 +34,9 @@ public static partial class CommonUtil
     /// <summary>Puts numbers into the player's language's form of a time, or into another one before there are texts.</summary>
     public static string WriteTime(string key, string otherwise, params ReadOnlySpan<object?> numbers) =>
         ConvTagMsg(L10N.GetLang(key) is { Length: > 0 } form ? form : otherwise, numbers);
+
+    /// <summary>When something happened that one reads of later: "Jan 5, 14:30", as the player's language writes it.</summary>
+    public static string WriteMoment(DateTime time) => time.ToString(L10N.GetLang("CONV_DATE_TIME2"), CultureInfo.InvariantCulture);
 
     /// <summary>How long work takes. Much in a young city takes no time at all.</summary>
     public static string WorkTime(int seconds) => seconds < 1 ? L10N.GetLang("UI_AT_ONCE") : GameTime.ConvertSecToMin(seconds);

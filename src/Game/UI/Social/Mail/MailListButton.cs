@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Tamberlow.UI;
 
 /// <summary>A letter in the mailbox's list.</summary>
@@ -35,8 +33,6 @@ public sealed class MailListButton : ListButton<VoUdMail>
     /// <summary>Whoever stands at the other end of a letter.</summary>
     public static string OtherName(VoUdMail mail) => IsOwn(mail) ? mail.ReceiverNickName : mail.SenderNickName;
 
-    public static string TextOf(DateTime time) => time.ToString(L10N.GetLang("CONV_DATE_TIME2"), CultureInfo.InvariantCulture);
-
     public void UpdateRead(bool flag)
     {
         _goNewMail.SetActive(flag);
@@ -52,7 +48,7 @@ public sealed class MailListButton : ListButton<VoUdMail>
         var isPersonal = mail.EMailEventTypeID == (int)MAIL_EVENT_TYPE.SENT_USER;
         _lbMailName.Text = mail.IsUserMail == 1 ? Label.Literal(mail.Title) : mail.Title;
         _lbSenderName.Text = Label.Literal(OtherName(mail));
-        _lbDate.Text = TextOf(GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)mail.ReceiveTime).ToLocalTime());
+        _lbDate.Text = CommonUtil.WriteMoment(GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)mail.ReceiveTime).ToLocalTime());
         _lbExpiration.Text = TimeLeft(mail);
         _goAdditionalIcon.SpriteName = isPersonal ? IsOwn(mail) ? "icon_mailOutgoing" : "icon_mailInbox" : Icons.GetValueOrDefault(mail.EMailEventTypeID, "icon_mailSystem");
         _goGift.SetActive(MailTab.HasOpenReward(mail));

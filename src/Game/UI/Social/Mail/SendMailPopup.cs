@@ -52,7 +52,7 @@ public sealed class SendMailPopup : BasePopup
         _inputReceiver.Object.SetActive(!fixedReceiver);
         _textReceiver.Object.SetActive(fixedReceiver);
         _textReceiver.Text = Label.Literal(receiver);
-        _textDate.Text = MailListButton.TextOf(Clock.LocalNow);
+        _textDate.Text = CommonUtil.WriteMoment(Clock.LocalNow);
         OpenPopup();
         Array.Find(Fields, field => field.Object.ActiveSelf && field.Text.Length == 0)?.Focus();
     }
