@@ -266,6 +266,6 @@ public sealed class VTrainingTab : BaseTab
     }
 
     static void AskToStop(VoUdHero hero) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-        1, L10N.GetLang("UI_HERO_TRAN_MSGBOX_STOP_TRAN"), "",
+        1, L10N.GetLang("UI_HERO_TRAN_MSGBOX_STOP_TRAN"), L10N.GetLang(hero.GetHeroName()),
         () => Server.SendHero.CsTrainingEnd(hero.OwnerHeroID), []);
 }
