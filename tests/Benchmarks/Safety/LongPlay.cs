@@ -251,7 +251,7 @@ static partial class LongPlay
                 Do("Escape", () => Input.PressKey(Key.Escape));
                 break;
             case < 55 when isLost:
-                Do("Enter", () => Input.PressKey(Key.Enter));
+                Do("space bar", () => Input.PressKey(Key.Space)); // Enter would end the game where it asks for that
                 break;
             case < 14 when Reach.Choose() is { } list:
                 Drag(list);

@@ -168,15 +168,21 @@ public sealed class MessageTests : IDisposable
         Assert.False(_game.IsShown("DisclaimerPopup"));
         _game.Back();
         _game.PressKey(Key.Space);
-        _game.PressKey(Key.Enter);
         _game.Run(1);
-        Assert.Equal((true, false), (_game.IsShown("EndMsgPopup(Clone)"), App.IsQuitting)); // no stray key ends the game
+        Assert.Equal((true, false), (_game.IsShown("EndMsgPopup(Clone)"), App.IsQuitting)); // whoever skipped through messages reads this one first
         Controller.OnResultTradeSuccessful(510, "Valens");
         _game.Run(0.1);
         Assert.False(_game.IsShown("VMMsgPopup_TradeSuccess")); // a question is answered first
         _game.Back();
         _game.Run(0.1);
         Assert.Equal((false, true), (_game.IsShown("EndMsgPopup(Clone)"), _game.IsShown("VMMsgPopup_TradeSuccess")));
+
+        _game.Back();
+        _game.Back();
+        _game.Run(0.5);
+        _game.PressKey(Key.Enter);
+        _game.Run(1);
+        Assert.True(App.IsQuitting);
     }
 
     [Fact]

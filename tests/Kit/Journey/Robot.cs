@@ -72,7 +72,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
                 Do("Escape", _game.Back);
                 break;
             case < 8:
-                Do("Enter", () => _game.PressKey(Key.Enter));
+                Do("space bar", () => _game.PressKey(Key.Space)); // Enter would end the game where it asks for that
                 break;
             case < 10 when !IsInBattle:
                 Do("sleep", Sleep);

@@ -42,6 +42,9 @@ public static class Input
     /// <summary>Whether Enter or the space bar went down in this frame, and not for a field.</summary>
     public static bool ConfirmPressed { get; private set; }
 
+    /// <summary>Whether it was Enter, which is less easily hit by accident.</summary>
+    public static bool EnterPressed { get; private set; }
+
     /// <summary>This frame's zoom by wheel, trackpad or keys over anything that does not scroll; null without one.</summary>
     public static Pinch? Pinch { get; private set; }
 
@@ -63,7 +66,7 @@ public static class Input
     internal static void BeginFrame()
     {
         TouchList.RemoveAll(static touch => touch.HasEnded);
-        BackPressed = ConfirmPressed = false;
+        BackPressed = ConfirmPressed = EnterPressed = false;
         Pinch = null;
         while (Reports.TryPeek(out var report) && !MustWait(report))
         {
@@ -86,7 +89,7 @@ public static class Input
         Reports.Clear();
         TouchList.Clear();
         Pointing.Reset();
-        (BackPressed, ConfirmPressed, Pinch, MousePosition) = (false, false, null, new(-1, -1));
+        (BackPressed, ConfirmPressed, EnterPressed, Pinch, MousePosition) = (false, false, false, null, new(-1, -1));
     }
 
     /// <summary>A second press within one frame would hide the end of the first: it belongs to the next frame.</summary>
@@ -133,7 +136,7 @@ public static class Input
         else if (key == Key.Escape)
             BackPressed = true;
         else if (key is Key.Enter or Key.Space)
-            ConfirmPressed = true;
+            (ConfirmPressed, EnterPressed) = (true, EnterPressed || key == Key.Enter);
         else if (key is Key.Plus or Key.Minus)
             Turn(key == Key.Plus ? 1 : -1, MousePosition);
     }

@@ -8,7 +8,7 @@ public static class MainButton
     /// <summary>Without such a button the guide goes on, if he speaks, or the talk in the chat, or the campaign to the next army or city.</summary>
     public static void Press(SceneObject screen)
     {
-        if (ShownPopups.IsFarewell) // a stray key must not end the game
+        if (ShownPopups.IsFarewell && !Input.EnterPressed) // whoever hits the space bar in passing does not end the game
             return;
         var button = Find(screen, IsMain) ?? Find(screen, IsPlainAnswer);
         if (button?.Object.GetAbove<ResourceListPopup>() is { } reward)
