@@ -151,9 +151,7 @@ public sealed class HeroJourneyTests(TestServer test) : IClassFixture<TestServer
         Tap("BtnAll");
         Tap("BtnGive");
         _game.Tap(Yes);
-        _game.Await(() => User.Hero.GetHero(id)!.CAwakeningItem > 0);
-        Settle();
-        Tap("BtnGive");
+        _game.Await(() => _game.IsShown("HeroInfoConfirmPopup")); // nothing more is missing
         _game.Tap("BtnConfirm");
         _game.Await(() => User.Hero.GetHero(id)!.EHeroID != kind);
     }

@@ -76,9 +76,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
         else if (go == _btnUseOrAwaken.Object && IsAssigned)
             Give();
         else if (go == _btnUseOrAwaken.Object && IsComplete)
-            HeroInfoConfirmPopup.Ask(
-                "UI_HERO_AWAKEN_QUESTION", "UI_GENERAL_TEXT_ASCENSION", Row, _hero.Level, default, L10N.GetLang("UI_EXPLAIN_ASCENSION"),
-                () => Server.SendHero.CsAwakeningHero(_hero.OwnerHeroID));
+            AskToAwaken();
         UpdateButton();
     }
 
@@ -94,13 +92,17 @@ public sealed class Awaken_AscensionPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateHero);
     }
 
-    /// <summary>After the last gift the same button awakens the hero, and beckons.</summary>
+    /// <summary>After the last gift the hero could awaken at once; whoever wants to wait finds the same button ready for it.</summary>
     void OnGiven()
     {
         UpdateHero();
         if (IsComplete)
-            _btnUseOrAwaken.Object.Spring(1.2f, FlashTime);
+            AskToAwaken();
     }
+
+    void AskToAwaken() => HeroInfoConfirmPopup.Ask(
+        "UI_HERO_AWAKEN_QUESTION", "UI_GENERAL_TEXT_ASCENSION", Row, _hero.Level, default, L10N.GetLang("UI_EXPLAIN_ASCENSION"),
+        () => Server.SendHero.CsAwakeningHero(_hero.OwnerHeroID));
 
     void OnAwakened(VoUdHero hero)
     {
