@@ -70,6 +70,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var winner = await JoinAsync("Corva", 1, Fort);
         await using var loser = await JoinAsync("Drusus", 2, Heartland, isStrong: false);
+        Assert.Equal((10, 0), (await ScoutAsync(winner, loser, Heartland), await ScoutAsync(loser, winner, Fort)));
         var attack = await winner.AskAsync("COLONY_ATTACK", "Colony.ATTACK", Target(loser, Heartland));
         var (code, state) = (attack.GetObject("C1").GetInt("B3"), attack.GetObject("C2"));
         var row = Data.GameDataManager.GetInstance().GetColonyBattle(code)!;
@@ -89,6 +90,14 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal("ERROR_461703", await winner.BeRefusedAsync("Colony.ATTACK", Target(loser, 2)));
         await loser.AskAsync("PLAYER_DELETE", "Player.DELETE");
         await winner.AskAsync("COLONY_NONPLAYER", "Colony.ATTACK", Target(loser, 2));
+    }
+
+    /// <summary>How many of ten attacks would be won; nobody looks at camps that cannot be attacked.</summary>
+    async Task<int?> ScoutAsync(BareGame game, BareGame other, int colony)
+    {
+        var camps = (await game.AskAsync("COLONY_LIST", "ColonyCity.LIST", new() { { "C1", colony }, { "C2", 0 } })).Read<CampPage>().Camps;
+        Assert.All(camps, camp => Assert.Equal(camp.Nation != World.GetPlayer(game.Player).Country, camp.Odds is not null));
+        return camps.Single(camp => camp.Id == other.Player).Odds;
     }
 
     [Fact]

@@ -67,6 +67,9 @@ public sealed record OtherCamp : Message
 
     /// <summary>Below 0 if nobody has looked.</summary>
     public required int Defence;
+
+    /// <summary>How many of ten attacks the player would win, and against how many soldiers; nothing where he cannot attack.</summary>
+    public int? Odds, Defenders;
 }
 
 /// <summary>Where the camp is and where it was, with the nations that hold both now.</summary>

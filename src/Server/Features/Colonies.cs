@@ -70,11 +70,11 @@ public sealed class Colonies : Feature
 
     /// <summary>A page of the camps in a colony. Walls of strangers are known only to who has sent scouts.</summary>
     public static OtherCamp[] ListCamps(World world, Player player, int colony, int page) =>
-        [.. CampsIn(world, colony).Skip(Math.Max(0, page) * OnPage).Take(OnPage).Select(other => new OtherCamp
+        [.. CampsIn(world, colony).Skip(Math.Max(0, page) * OnPage).Take(OnPage).Select(other => ColonyBattles.Scout(world, player, other, new()
         {
             Id = other.Id, Name = other.Name, Level = other.Level, Nation = other.Country, Colony = colony,
             Defence = other.Country == player.Country || player.Camp!.Scouted.GetValueOrDefault(colony) > world.Milliseconds ? other.Camp!.Defence : -1,
-        })];
+        }))];
 
     static IEnumerable<Player> CampsIn(World world, int colony) => world.Players.Where(player => player.Camp?.Colony == colony).OrderBy(player => player.Level).ThenBy(player => player.Id);
 

@@ -12,6 +12,17 @@ public sealed class ColonyBattles : Feature
         { "Colony.EXPLOSIVE", "COLONY_EXPLOSIVE", Blast },
     };
 
+    /// <summary>Tells those who could attack a camp how many of ten battles they would win.</summary>
+    public static OtherCamp Scout(World world, Player player, Player other, OtherCamp shown)
+    {
+        var colony = other.Camp!.Colony;
+        if (other.Country == player.Country || colony < Colonies.FirstContested || !Colonies.FindColony(Colonies.CampOf(player).Colony).Neighbours.Contains(colony))
+            return shown;
+        People.CatchUp(world, other);
+        var defence = other.GetDefence(world);
+        return shown with { Odds = Fight.Scout(Fight.GetArmy(world, player, BattleKind.Colony), defence), Defenders = defence.TotalHp };
+    }
+
     /// <summary>A camp of another nation that stands in reach.</summary>
     static Player FindTarget(Turn turn, double id, string tooFar, string atHome)
     {

@@ -40,15 +40,13 @@ public sealed class Fight
 
     Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders, BattleUserData? attackers = null)
     {
-        (_player, _kind, _defenders, _attackers, _seed) = (player, kind, defenders, attackers ?? player.GetArmy(world), world.Dice.Next(Chances));
+        (_player, _kind, _defenders, _attackers, _seed) = (player, kind, defenders, attackers ?? GetArmy(world, player, kind), world.Dice.Next(Chances));
         if (kind is not (BattleKind.Colony or BattleKind.Isles) && player.IsTired(WaittingTimeType.Battle))
             throw new Refusal("ERROR_250205");
         if (_attackers.TotalHp < 1)
             throw new Refusal("ERROR_340203");
         if (kind != BattleKind.Isles)
             player.UseOrder(world, kind);
-        if (kind == BattleKind.Colony)
-            _attackers.HeroDataList.ForEach(hero => hero.PercentAttack += player.Camp!.Momentum);
         var fought = _attackers.Clon();
         _battle = Play(fought, defence, _seed);
         player.TakeLosses(world, fought, kind == BattleKind.Isles ? NursedOnIsles(player) : kind == BattleKind.Colony ? Tables.GetColonyConfig().ColonySoldierPN : 0);
@@ -135,6 +133,15 @@ public sealed class Fight
 
     /// <summary>Those whom the computer plays hire no soldiers, and would have none left after half an evening.</summary>
     static double NursedOnIsles(Player player) => player.IsComputer ? 1 : NursedAtHome;
+
+    /// <summary>The army that marches. At a camp it is as bold as the player's last charge has made it.</summary>
+    public static BattleUserData GetArmy(World world, Player player, BattleKind kind)
+    {
+        var army = player.GetArmy(world);
+        if (kind == BattleKind.Colony)
+            army.HeroDataList.ForEach(hero => hero.PercentAttack += player.Camp!.Momentum);
+        return army;
+    }
 
     /// <summary>How many of ten such battles the player would win. All and none are said only when there was no other among the trials.</summary>
     /// <param name="first">where chance begins in the first trial</param>

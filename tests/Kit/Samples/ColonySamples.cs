@@ -123,8 +123,9 @@ public sealed class ColonySamples : Component
         });
     }
 
-    static NetObject Camp((string Name, int Level, int Nation, int Defence) camp, int place) => new()
+    static NetObject Camp((string Name, int Level, int Nation, int Defence) camp, int place) => new OtherCamp
     {
-        { "C1", camp.Name == "Octavia Rufa" ? Me : place + 10.0 }, { "C2", camp.Name }, { "C3", camp.Level }, { "C4", camp.Nation }, { "C5", Fort }, { "C6", camp.Defence },
+        Id = camp.Name == "Octavia Rufa" ? Me : place + 10, Name = camp.Name, Level = camp.Level, Nation = camp.Nation, Colony = Fort, Defence = camp.Defence,
+        Odds = camp.Nation == Nation ? null : place + 1, Defenders = camp.Nation == Nation ? null : camp.Level * 120,
     };
 }

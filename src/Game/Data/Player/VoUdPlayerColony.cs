@@ -8,6 +8,9 @@ public sealed class VoUdPlayerColony
     public int Level, ECountryTypeID, EColonyCityID;
     public int ColonyPoint, Medal, Bugle, Cart, Defence;
 
+    /// <summary>How many of ten attacks on another's camp the player would win, and against how many soldiers; nothing where he cannot attack.</summary>
+    public int? Odds, Defenders;
+
     /// <summary>Seconds until the player may move again.</summary>
     public int MoveRemainTime;
     public int Ranking;

@@ -265,6 +265,7 @@ public sealed class NetReciveColony : NetReciveBase
             Colony.AddColonyPlayers(new()
             {
                 OwnerPlayerColonyID = camp.Id, Name = camp.Name, Level = camp.Level, ECountryTypeID = camp.Nation, EColonyCityID = camp.Colony, Defence = camp.Defence,
+                Odds = camp.Odds, Defenders = camp.Defenders,
             });
     }
 

@@ -98,10 +98,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
             Start(isForced: false, Math.Max(normalMaxCount - normalAttackCount, 0), -1); // there is no limit against an army that still stands
         else if (go == _btnStartBattleCash.Object)
             Start(isForced: true, Army?.EBattleArmyTypeID switch { VoGdBattleArmy.Elite => ForcedElite, VoGdBattleArmy.Lord => ForcedLord, _ => Forced }, forceAttackCount);
-        else if (go == _btnLineUp.Object && Check.NeedsRecruits)
-            Check.HireHere();
         else if (go == _btnLineUp.Object)
-            HeroStep.LineUp.GoThere();
+            Check.HelpArmy();
         else if (go.Name == "CloseBtn")
             ClosePopup(false);
         else if (go == _lbRewardItemBox1._btnItem.Object && _battleArmyData?.tItem is { } box)

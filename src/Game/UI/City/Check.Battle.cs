@@ -95,6 +95,18 @@ public sealed partial class Check
     /// <summary>Whoever was about to attack finds the enemy again behind the recruits, and hears at once what they are worth.</summary>
     public static void HireHere() => PopupEventDispatcher.GetInstance().OpenSolderPopupAction();
 
+    /// <summary>What would help the army most before a battle: recruits as long as they find work, else a better line-up.</summary>
+    public static string ArmyHelp => NeedsRecruits ? "lb_RecruitBtn" : "UI_MENU_LINEUP";
+
+    /// <summary>Goes there; whoever comes back finds the enemy again.</summary>
+    public static void HelpArmy()
+    {
+        if (NeedsRecruits)
+            HireHere();
+        else
+            HeroStep.LineUp.GoThere();
+    }
+
     /// <summary>
     /// Begins a battle: of a stage (0), for a farm (1), against a player (2), for a mine (3) or for a player's area (4), whose
     /// id <paramref name="btIdx"/> then is.

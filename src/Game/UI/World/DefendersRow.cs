@@ -1,6 +1,6 @@
 namespace Tamberlow.UI;
 
-/// <summary>Who defends a place, on its card, and what scouts think of it. Whoever has gaps in the own ranks finds recruits behind it.</summary>
+/// <summary>Who defends a place, on its card, and what scouts think of it. Behind it stands what would help the own army.</summary>
 public sealed class DefendersRow : Component
 {
     const float Edge = 28, BesideArrow = 64;
@@ -12,7 +12,7 @@ public sealed class DefendersRow : Component
     /// <param name="odds">victories in ten battles; nothing where nobody would fight</param>
     public void Show(int soldiers, int? odds)
     {
-        var leadsOn = odds is not null && Check.NeedsRecruits;
+        var leadsOn = odds is not null;
         _soldiers.Text = CommonUtil.ConvNumToStr(soldiers);
         VBattlePopup.ShowOdds(_odds, odds);
         _odds.Object.MoveTo(_ground.Object.Scale.X / 2 - (leadsOn ? BesideArrow : Edge));
@@ -23,7 +23,7 @@ public sealed class DefendersRow : Component
 
     protected override void OnCreated()
     {
-        Object.OnClick(_ => Check.HireHere());
-        Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, L10N.GetLang("lb_RecruitBtn")));
+        Object.OnClick(_ => Check.HelpArmy());
+        Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, L10N.GetLang(Check.ArmyHelp)));
     }
 }

@@ -10,6 +10,7 @@ public sealed class VColonyListPopup : BasePopup
     public SceneObject _btnExit = null!;
     public Sprite _sprBg = null!, _tablet = null!, _banner = null!;
     public Slider _walls = null!;
+    public DefendersRow _defenders = null!;
     public StandardSelectPopup _chargePopup = null!;
 
     VoUdPlayerColony? _data;
@@ -32,6 +33,8 @@ public sealed class VColonyListPopup : BasePopup
         this.Hear(ColonyEventDispatcher.GetInstance().OnClickColonyBomb, (_, _, _) => ChooseCharge());
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyBombAttack, OnExploded);
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyList, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => OnArmyChanged());
+        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnArmyChanged);
     }
 
     public void OnShow(VoUdPlayerColony data)
@@ -50,6 +53,8 @@ public sealed class VColonyListPopup : BasePopup
         _btnAttack.Object.SetActive(isEnemy);
         _btnBomb.Object.SetActive(isEnemy);
         _btnAttack.Selected = _btnBomb.Selected = IsInReach; // grey; a press tells why
+        _defenders.Object.SetActive(data.Odds is not null);
+        _defenders.Show(data.Defenders ?? 0, data.Odds);
     }
 
     /// <summary>Scouts may have come back.</summary>
@@ -57,6 +62,13 @@ public sealed class VColonyListPopup : BasePopup
     {
         if (User.Colony.GetColonyPlayers().Find(camp => camp.OwnerPlayerColonyID == _data?.OwnerPlayerColonyID) is { } camp)
             OnShow(camp);
+    }
+
+    /// <summary>Scouts think again of an army with new soldiers, arms or places.</summary>
+    void OnArmyChanged()
+    {
+        if (Object.ActiveInHierarchy && _data is { Odds: not null } data)
+            Server.SendColony.CsColonyList(data.EColonyCityID, Page);
     }
 
     bool IsNeighbour => Tables.GetColonyCity(User.Colony.GetPlayerColony()?.EColonyCityID ?? 0)?.Neighbours.Contains(_data!.EColonyCityID) == true;
@@ -96,7 +108,7 @@ public sealed class VColonyListPopup : BasePopup
             Press(() =>
             {
                 if (Check.GetInstance().IsCheckCanDoBattle(true))
-                    Check.AskTheExhausted(null, () =>
+                    Check.AskTheExhausted(data.Odds, () =>
                     {
                         ColonyEventDispatcher.GetInstance().Target = data;
                         Server.SendColony.CsColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page);

@@ -68,6 +68,9 @@ public sealed class VMColonyList : PlaceMap, IScreen
 
     void setCity()
     {
+        var chosen = _chosen.ActiveSelf ? _chosen.Parent?.Get<VBtnColony>()?.GetData().OwnerPlayerColonyID : null;
+        _chosen.SetParent(Object); // it would go with the camp around which it lies
+        _chosen.SetActive(false);
         foreach (var camp in _arrCityList)
             camp.Object.Destroy();
         _arrCityList.Clear();
@@ -84,6 +87,8 @@ public sealed class VMColonyList : PlaceMap, IScreen
             camp.SetData(camps[i]);
             ListenTo(camp.Object);
             _arrCityList.Add(camp);
+            if (camps[i].OwnerPlayerColonyID == chosen)
+                Choose(camp.Object, camp._ownerMark);
         }
         UIEventDispatcher.GetInstance().colonyPage = _currentPage;
         ShowHolder();
