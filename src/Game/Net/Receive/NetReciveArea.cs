@@ -51,7 +51,6 @@ public sealed class NetReciveArea : NetReciveBase
     {
         PutOffDuringRaid();
         var attacked = data.Read<CityAttacked>();
-        User.ResetBattleReward();
         TakeOutcome(attacked.Battle);
         TakeRest(attacked.Rest);
         TakeSpoils(attacked.Totals);

@@ -52,7 +52,6 @@ public abstract class NetReciveBase
         Tables.RandomSeed = battle.Seed;
         NetReciveHero.UpdateHpInfo(battle.Soldiers);
         User.BattleInfo.ResultSeed = battle.LastSeed;
-        (User.BattleInfo.Comrade, User.BattleInfo.Place, User.BattleInfo.Vassal) = (null, null, null);
         User.BattleInfo.Lesson = battle.Lesson is { } lesson ? BattleLesson.Read(lesson) : null;
     }
 
@@ -63,9 +62,16 @@ public abstract class NetReciveBase
             NewReceiveWaittingTime.AddWaittingTime(rest);
     }
 
-    /// <summary>Leaves both sides to the battle screen. Without an opponent, the army of the stage stands there.</summary>
-    protected static void SetSides(ArmyState own, ArmyState? enemy) =>
+    /// <summary>
+    /// Leaves both sides to the battle screen. Without an opponent, the army of the stage stands there. What the last battle has
+    /// brought is forgotten, for perhaps nobody wanted to see that one.
+    /// </summary>
+    protected static void SetSides(ArmyState own, ArmyState? enemy)
+    {
+        User.ResetBattleReward();
+        (User.BattleInfo.Lesson, User.BattleInfo.Comrade, User.BattleInfo.Place, User.BattleInfo.Vassal) = (null, null, null, null);
         (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData) = IsDeclined ? (null, null) : (own.ToArmy(), enemy?.ToArmy());
+    }
 
     /// <summary>Result codes from 6 to 10 are the attacker's victory.</summary>
     protected static bool IsVictory(int result) => result is >= 6 and <= 10;

@@ -38,7 +38,6 @@ public sealed class NetReciveSingleBattle : NetReciveBase
     {
         PutOffDuringRaid();
         var attacked = data.Read<ArmyAttacked>();
-        User.ResetBattleReward();
         TakeOutcome(attacked.Battle);
         var army = Tables.GetBattleArmyData(attacked.Spoils.Army) ?? new VoGdBattleArmy();
         ShowBattle(new(BattleSource.Stage), MusicOf(army));

@@ -114,6 +114,19 @@ public sealed class BattleReplyTests() : ReplyTests(
     }
 
     [Fact]
+    public void The_next_battle_has_no_spoils_of_one_that_nobody_wanted_to_see()
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Receive("AREA_ATTACK", Attack(130));
+        SMReceiveManager.GetInstance().PopDelayedMessage(1);
+        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+
+        Receive("FARM_OCCUPATION", new() { { "F1", Outcome(Victory) }, { "F3", new NetObject { { "F2", 9 }, { "F3", 0 } } } });
+
+        Assert.Equal(((int)ScType.SingleBattlePlay, 0, 0), (Screen, User.receiveCoin, User.receiveFood));
+    }
+
+    [Fact]
     public void A_stage_army_is_never_taken_for_the_opponent_before()
     {
         Receive("AREA_ATTACK", Attack(130));
