@@ -19,7 +19,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void From_the_end_of_the_list_to_a_prize()
     {
-        _game = city.Enter(player => player.Country = League);
+        _game = city.Enter(player => (player.Country, player.Buildings[(int)BuildingIdx.Trading - 1]) = (League, 1));
         Open(TabIdx.Ranking);
         var list = _game.Find<VRankingTab>("Page");
         var before = list._myRanking.Info!.Rank;
@@ -40,6 +40,9 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         _game.Type(((RankingEntry)list.GetButtons()[4]).Info!.Name);
         city.Tap("Find");
         Assert.Equal(1, list.GetCurrentlyActiveButtonsCount());
+        city.Tap("TradeBtn");
+        _game.Tap("Okbtn");
+        Assert.False(_game.Find<UILabelButton>("TradeBtn").Selected); // one caravan at a time
         city.Tap("HerosBtn");
         var soldiers = _game.Find("hero0").GetBelow<RankRewardButton>()!._soldiers.Text;
         city.Tap("hero0/Hero");

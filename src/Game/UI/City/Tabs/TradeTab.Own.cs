@@ -15,6 +15,20 @@ public sealed partial class TradeTab
 
     static VoUdTradeDealer? Sent => Trade.GetSendDeler();
 
+    /// <summary>The key of what keeps the player's caravan from somebody else, or nothing.</summary>
+    public static string WhyNoCaravan(int level, int nation)
+    {
+        var user = UserDataManager.GetInstance();
+        if (user.Building.GetBuildingLevel((int)BuildingIdx.Trading) < 1 || !GameDataManager.GetInstance().IsFeatureUnlocked(FeatureLevelLimit.TRADE, level))
+            return "UI_LEFTMSG_CARAVAN_NOTELIGIBLE";
+        return user.Trade.GetTradeState() switch
+        {
+            DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
+            DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",
+            _ => TradeRules.CanTrade(user.Player.GetECountryTypeID(), nation) ? "" : "ERROR_CARAVAN_UNWELCOME",
+        };
+    }
+
     static bool CanSend => Trade.GetSendCount() >= (Post?.TraderCount ?? int.MaxValue);
 
     public void OnReward(AdReward reward)

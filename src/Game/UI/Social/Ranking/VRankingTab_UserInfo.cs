@@ -19,7 +19,7 @@ public sealed class VRankingTab_UserInfo : Component
 
     bool IsOwn => _player.Id == User.Player.GetOwnerPlayerID();
 
-    bool CanTrade => User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0 && User.Trade.GetTradeState() != DaoUdTrade.UserTradeState.SEND;
+    string WhyNoTrade => TradeTab.WhyNoCaravan(_player.Level, _player.Country);
 
     public void UpdateUserInfo(RankedPlayer player, UserInfoStruct? info)
     {
@@ -31,7 +31,7 @@ public sealed class VRankingTab_UserInfo : Component
         _btnCurrentHeros?.Selected = info is { heroList.Count: > 0 };
         _btnMail.Object.SetActive(!IsOwn);
         _btnTrade.Object.SetActive(!IsOwn && TradeRules.CanTrade(player.Country, User.Player.GetECountryTypeID()));
-        _btnTrade.Selected = CanTrade;
+        _btnTrade.Selected = WhyNoTrade.Length == 0;
         ShowPicture();
     }
 
@@ -40,7 +40,8 @@ public sealed class VRankingTab_UserInfo : Component
         _btnMail.Object.OnClick(_ => SendMailPopup.WriteTo(_player.Name));
         _btnCurrentHeros?.Object.OnClick(_ => OpenHeroes());
         _btnTrade.Object.OnClick(_ => Trade());
-        _btnTrade.Object.OnPress(OnPressTrade);
+        _btnTrade.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, L10N.GetLang(WhyNoTrade)));
+        this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendResult, () => _btnTrade.Selected = false);
     }
 
     void ShowPicture()
@@ -61,21 +62,7 @@ public sealed class VRankingTab_UserInfo : Component
 
     void Trade()
     {
-        if (_btnTrade.Selected)
+        if (WhyNoTrade.Length == 0)
             Server.SendTrade.CsTradeSend(_player.Id);
-    }
-
-    /// <summary>Says why no caravan can leave.</summary>
-    void OnPressTrade(SceneObject go, bool press)
-    {
-        if (_btnTrade.Selected && press)
-            return;
-        var needed = Tables.GetBuilding((int)BuildingIdx.Trading)?.ProductLevel;
-        SimpleDescPopup.Press(go, press, L10N.GetLang(User.Building.GetBuildingLevel((int)BuildingIdx.Trading) < 1 || _player.Level < needed ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
-        {
-            DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
-            DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",
-            _ => "",
-        }));
     }
 }

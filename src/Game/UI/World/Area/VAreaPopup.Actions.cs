@@ -49,8 +49,7 @@ public sealed partial class VAreaPopup
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         ShowOdds(data);
         ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? Check.PriceOfMarch(Attack, "lb_Free") : null);
-        _btnTrade.Selected = AreBothGrown(FeatureLevelLimit.TRADE, data) && User.Building.GetBuildingLevel((int)BuildingIdx.Trading) > 0
-            && User.Trade.GetTradeState() is DaoUdTrade.UserTradeState.NORMAL or DaoUdTrade.UserTradeState.RECEIVED && IsWelcome(data);
+        _btnTrade.Selected = WhyNoTrade().Length == 0;
         ShowBelow(_btnTrade.btns, _caravanGain, _btnTrade.Selected ? data.Caravan : null, "+{1}");
         ShowBelow(_btnConquer.btns, _tribute, _btnConquer.Selected && !IsMyLord ? data.Tribute : null, L10N.GetLang("UI_AREA_TRIBUTE"));
     }
@@ -88,8 +87,6 @@ public sealed partial class VAreaPopup
 
     static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
 
-    static bool IsWelcome(VoUdOccupation data) => TradeRules.CanTrade(User.Player.GetECountryTypeID(), data.ECountryTypeID);
-
     void OnClickEvent(SceneObject go)
     {
         if (_data is not { } data || go.GetAbove<ArmisticePopup>() is not null)
@@ -106,7 +103,7 @@ public sealed partial class VAreaPopup
             case "btnTruce":
                 OfferArmistice(data);
                 break;
-            case "btnTrade" when _btnTrade.Selected && checkTradeCount():
+            case "btnTrade" when _btnTrade.Selected:
                 Server.SendTrade.CsTradeSend(data.OwnerPlayerID);
                 break;
             case "VBtnMail":
@@ -154,16 +151,7 @@ public sealed partial class VAreaPopup
     static string OpensAt(FeatureLevelLimit feature) =>
         CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(feature));
 
-    string WhyNoTrade()
-    {
-        var level = Tables.GetBuilding((int)BuildingIdx.Trading)?.ProductLevel ?? 0;
-        return User.Building.GetBuildingLevel((int)BuildingIdx.Trading) < 1 || _data?.Level < level ? "UI_LEFTMSG_CARAVAN_NOTELIGIBLE" : User.Trade.GetTradeState() switch
-        {
-            DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
-            DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",
-            _ => _data is { } data && !IsWelcome(data) ? "ERROR_CARAVAN_UNWELCOME" : "",
-        };
-    }
+    string WhyNoTrade() => _data is { } data ? TradeTab.WhyNoCaravan(data.Level, data.ECountryTypeID) : "";
 
     string WhyNoAttack() =>
         User.Player.IsWinter ? "ERROR_240502"
@@ -202,9 +190,6 @@ public sealed partial class VAreaPopup
     }
 
     /// <summary>Whether a caravan is left, as the trading post counts them.</summary>
-    static bool checkTradeCount() =>
-        Tables.GetTrade(User.Building.GetBuildingLevel((int)BuildingIdx.Trading)) is { } post && User.Trade.GetTrade().SendCount >= post.TraderCount;
-
     static bool checkConquer(VoUdOccupationPlayer? lord)
     {
         if (lord is null || lord.NickName != User.Player.GetNickName())
