@@ -170,14 +170,18 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
     public void The_tax_collectors_know_the_way_to_the_world()
     {
         _game = city.Enter(player => player.Build(Level));
-        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
-        city.AwaitAllAnswers();
-        _game.Tap(_game.Find("VTaxTab").GetBelow<VTaxTab>()!._lbProsperity.Object);
-        city.Tap("Okbtn");
-        Assert.True(_game.IsShown("VMWorld"));
-        Assert.Contains(L10N.GetLang(Tables.GetCity(User.Player.GetECityId())!.Name), _game.TextOf("VWorldPopup"), StringComparison.Ordinal);
-        _game.Back();
-        Assert.False(_game.IsShown("VWorldPopup"));
+        for (var isThere = 0; isThere < 2; isThere++) // the second time on the world map itself
+        {
+            VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
+            city.AwaitAllAnswers();
+            _game.Tap(_game.Find("VTaxTab").GetBelow<VTaxTab>()!._lbProsperity.Object);
+            city.Tap("Okbtn");
+            Assert.True(_game.IsShown("VMWorld"));
+            Assert.False(_game.IsShown("VTaxTab"));
+            Assert.Contains(L10N.GetLang(Tables.GetCity(User.Player.GetECityId())!.Name), _game.TextOf("VWorldPopup"), StringComparison.Ordinal);
+            _game.Back();
+            Assert.False(_game.IsShown("VWorldPopup"));
+        }
         _game.Back();
         city.AwaitAllAnswers();
         Assert.True(_game.IsShown("VMCity"));

@@ -76,6 +76,12 @@ public sealed partial class VTaxTab
 
     static void GoToCity()
     {
+        if (Tables.ScreenChange == (int)ScType.World)
+        {
+            VMLargePopup.Instance!.CloseLargePopup();
+            ShowHome();
+            return;
+        }
         UIEventDispatcher.GetInstance().ChangeScreenEvent.Add(OpenMyCityPopupDelegate);
         Tables.ScreenChange = (int)ScType.World;
     }
@@ -84,8 +90,12 @@ public sealed partial class VTaxTab
     static void OpenMyCityPopupDelegate(int state)
     {
         UIEventDispatcher.GetInstance().ChangeScreenEvent.Remove(OpenMyCityPopupDelegate);
-        if (state != (int)ScType.World)
-            return;
+        if (state == (int)ScType.World)
+            ShowHome();
+    }
+
+    static void ShowHome()
+    {
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
         var city = User.Player.GetECityId();
         if (Tables.GetCity(city) is { } row && User.City.GetCity(city) is { } home)
