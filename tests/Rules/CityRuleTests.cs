@@ -70,4 +70,20 @@ public sealed class CityRuleTests
 
     [Fact]
     public void Gold_and_baths_find_more_gems() => Assert.Equal((15, 25), (Tax.GetGemChances(10, isForced: false).First, Tax.GetGemChances(10, isForced: true).First));
+
+    [Theory]
+    [InlineData(1_234, 150, 1_851), InlineData(9, 150, 13)]
+    [InlineData(20_000_000, 250, 50_000_000)]
+    public void A_collection_for_gold_brings_more(int taxes, int percent, int coin) => Assert.Equal(coin, new VoGdSpendTable { ForcedTaxIncreaseCoinRate = percent }.GetForcedTaxes(taxes));
+
+    [Theory]
+    [InlineData(true, 1, 36)] // 12.5 in each of three carts, of which whole ones count
+    [InlineData(true, 2, 18)]
+    [InlineData(false, 2, 75)]
+    public void A_poor_season_is_felt_on_farms_only(bool isFarm, int season, int harvest)
+    {
+        var tables = SmallTables.Of(SmallTables.Table("eseason.csv", new VoGdSeason { idx = 1, FoodProductRate = 1 }, new VoGdSeason { idx = 2, FoodProductRate = 0.5f }));
+        var cart = new VoGdResourceProduct { FarmProductPN = 1.25f, MineProductPN = 2.5f }.GetCart(new() { FoodProductValue = 10, CoinProductValue = 10 }, isFarm);
+        Assert.Equal((harvest, harvest * 2), (tables.GetHarvest(3, cart, isFarm, season, ofGuild: 0), tables.GetHarvest(3, cart, isFarm, season, ofGuild: 1)));
+    }
 }

@@ -10,6 +10,9 @@ public static class TaxRules
         return people * (1 + tax.TempleLevelEffect * temple) * (tax.CityLoyalty + tax.CityLoyaltyBonus) * loyalty;
     }
 
+    /// <summary>The coin of a collection for gold, where an ordinary one brings so much.</summary>
+    public static int GetForcedTaxes(this VoGdSpendTable price, int taxes) => (int)((long)taxes * price.ForcedTaxIncreaseCoinRate / 100);
+
     /// <summary>What a rich city adds for the nation that holds so many percent of it.</summary>
     public static float GetHelp(this VoGdTaxTable tax, int prosperity, int share) => prosperity * share / 100f * tax.Prosperity;
 

@@ -26,6 +26,9 @@ public sealed class VoGdPlunderType
     public int ResourcPN, AddResource, NeedPoint, EItemTypeID;
     [ItemOf("EItemTypeID")] public int EItemID;
     public int ItemCount;
+
+    /// <summary>The coin that is found in a colony this way.</summary>
+    public int GetCoin(VoGdColonyCity colony) => colony.DefaultPlunderCoin * ResourcPN + AddResource;
 }
 
 /// <summary>A colony city, and the cities one can move to from it.</summary>

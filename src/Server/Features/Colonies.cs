@@ -233,7 +233,7 @@ public sealed class Colonies : Feature
         player.Today.Plundered[colony.idx] = count + 1;
         player.Did(Deed.ColoniesPlundered);
         camp.PlunderedUntil[colony.idx] = world.Milliseconds + Config.PlunderTime * 1000L;
-        player.Earn(Coin, colony.DefaultPlunderCoin * way.ResourcPN + way.AddResource);
+        player.Earn(Coin, way.GetCoin(colony));
         player.Earn(Exploit, colony.DefaultPlunderExploit * way.ResourcPN);
         var found = new List<ItemState>();
         Find((int)NormalItem, Schooling.ExperienceBook, colony.RequitalExBookCount);

@@ -72,7 +72,7 @@ public sealed class Taxes : Feature
             throw new Refusal("ERROR_150101");
         var price = Tables.GetSpendData(player.Today.ForcedTaxes)!;
         player.Pay(Point, price.ForcedTaxGold);
-        player.Earn(Coin, Yield(world, player) * price.ForcedTaxIncreaseCoinRate / 100);
+        player.Earn(Coin, price.GetForcedTaxes(Yield(world, player)));
         player.Loyalty -= Loyalty.GetLoss(player.Loyalty, Tax.CityLoyaltyDecrease);
         player.Today.ForcedTaxes++;
         return new TaxesForced

@@ -75,14 +75,7 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
     int LevelOf(int number) => Math.Min(City.LevelMinimum * 4 / 5 + 1 + RicherBy * ((number - 1) % 4) + FartherBy * ((number - 1) / 4), City.LevelLimit);
 
     /// <summary>What it brings in ten minutes.</summary>
-    public int Yield
-    {
-        get
-        {
-            var row = Tables.GetResourceProduct().Find(row => row.idx == Number)!;
-            return Kind == SiteKind.Farm ? (int)(row.FarmProductPN * City.FoodProductValue) : (int)(row.MineProductPN * City.CoinProductValue);
-        }
-    }
+    public int Yield => Tables.GetResourceProduct(Number)!.GetCart(City, Kind == SiteKind.Farm);
 
     public Player? GetHolder(World world) => world.Players.FirstOrDefault(player => player.City == City.idx && player.Holdings.Count > 0 && player.GetHolding(world, this) is not null);
 
@@ -103,13 +96,10 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
 /// <summary>A farm or a mine in the hands of a player, in server time.</summary>
 public sealed record Holding(bool IsMine, int Site, long Since, long Ends)
 {
-    /// <summary>How long it takes to fill a cart.</summary>
-    const long Cart = 600_000;
-
     public int SecondsLeft(World world) => world.SecondsUntil(Ends);
 
     /// <summary>The carts that are full by now.</summary>
-    public int GetCarts(World world) => (int)((Math.Min(world.Milliseconds, Ends) - Since) / Cart);
+    public int GetCarts(World world) => (int)((Math.Min(world.Milliseconds, Ends) - Since) / (SiteRules.MinutesOfCart * 60_000));
 }
 
 public sealed partial class Player
@@ -119,12 +109,12 @@ public sealed partial class Player
 
     public List<Holding> GetHoldings(World world, SiteKind kind) => Holdings.FindAll(holding => holding.IsMine == (kind == SiteKind.Mine) && holding.Ends > world.Milliseconds);
 
-    /// <summary>What the full carts hold. The guild knows how to get more out of the ground, and fields depend on the season.</summary>
+    /// <summary>What the full carts hold.</summary>
     public int GetHarvest(World world, Holding holding)
     {
         var site = Site.Find(holding)!;
-        var season = site.Kind == SiteKind.Farm ? GameDataManager.GetInstance().GetSessionData(World.SeasonOf(world.DayOf(holding.Since)))!.FoodProductRate : 1;
-        return (int)(holding.GetCarts(world) * site.Yield * season * (1 + GetGuildHelp(world, site.Kind.Help)));
+        var season = World.SeasonOf(world.DayOf(holding.Since));
+        return GameDataManager.GetInstance().GetHarvest(holding.GetCarts(world), site.Yield, !holding.IsMine, season, GetGuildHelp(world, site.Kind.Help));
     }
 
     public Holding? GetHolding(World world, Site site) => GetHoldings(world, site.Kind).Find(holding => holding.Site == site.Id);

@@ -59,7 +59,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         _lbTaxCashRemainCount.Text = $"{Math.Max(0, MostForced - forced)}"; // a pass may have ended meanwhile
         btnTaxForceReceive.Text = $"{price.ForcedTaxGold}";
         btnTaxForceReceive.Selected = forced < MostForced; // grey; a press tells why
-        _lbTaxCashTaxAmount.Text = Invariant($"+{(long)tax.GetTaxCoin * price.ForcedTaxIncreaseCoinRate / 100:N0} ({price.ForcedTaxIncreaseCoinRate}%)");
+        _lbTaxCashTaxAmount.Text = Invariant($"+{price.GetForcedTaxes(tax.GetTaxCoin):N0} ({price.ForcedTaxIncreaseCoinRate}%)");
         ShowLoss(_lbTaxDailyLoyalty, Loyalty.ACollection);
         ShowLoss(_lbTaxCashLoyalty, Tax.CityLoyaltyDecrease);
         _lbTaxCashTaxRateGem1.Text = Chance("Lv.1", forcedGems.First);

@@ -58,7 +58,7 @@ public sealed class ColonyErrands : Component
     {
         for (var i = 0; i < _ways._selectOptions.Length; i++)
             if (Tables.GetPlunderType(i + 1) is { } way)
-                _ways.SetupRadioButton(i, [L10N.GetLang(way.Name), CommonUtil.ConvNumToStr(colony.DefaultPlunderCoin * way.ResourcPN + way.AddResource), $"{way.NeedPoint}"], _ => { });
+                _ways.SetupRadioButton(i, [L10N.GetLang(way.Name), CommonUtil.ConvNumToStr(way.GetCoin(colony)), $"{way.NeedPoint}"], _ => { });
         _ways.PopupConfirmEvent += () => Server.SendColony.CsPlunderColonyCity(colony.idx, 1 + _ways.currentSelected!.Idx);
         _ways.OpenPopup();
         _ways._selectOptions[0].IsChecked = true;

@@ -5,7 +5,7 @@ public sealed class VResourcePopup : BasePopup
 {
     /// <summary>Kinds of battles, as the check before them calls them.</summary>
     const int FarmBattle = 1, MineBattle = 3;
-    const int TensOfMinutes = 6, Thousand = 1000;
+    const int Thousand = 1000;
 
     public SceneObject _flagMyFacility = null!, _npcBanner = null!, _lbOutsideTerritory = null!;
     public Label _lbFacilityName = null!, _lbKorvant = null!, _lbTimeRemain = null!, _lbUserLevel = null!, _lbUsername = null!;
@@ -93,7 +93,7 @@ public sealed class VResourcePopup : BasePopup
         _lbReward.Set((int)(_isFarm ? AllResourceType.Food : AllResourceType.Coin), $"{CommonUtil.ConvNumToStr1(GetHourly(site), Thousand, false)}/h");
     }
 
-    static VoGdResourceProduct? ProductOf(ProductionSite site) => Tables.GetResourceProduct().Find(row => row.idx == site.EResourceProductID);
+    static VoGdResourceProduct? ProductOf(ProductionSite site) => Tables.GetResourceProduct(site.EResourceProductID);
 
     public static string GetPicture(ProductionSite site) => site is VoUdFarm ? $"OBJ_farm{ProductOf(site)?.FarmImagIndex:D2}" : $"OBJ_mine{ProductOf(site)?.MineImageIndex:D2}";
 
@@ -102,10 +102,9 @@ public sealed class VResourcePopup : BasePopup
     {
         if (Tables.GetCity(site.ECityID) is not { } city || ProductOf(site) is not { } product)
             return 0;
-        if (site is VoUdMine)
-            return (int)((int)(product.MineProductPN * city.CoinProductValue) * TensOfMinutes * (1 + User.Guild.GetHelp(GuildTech.Mines)));
-        var season = Tables.GetSessionData(User.Player.GetESeasonID())?.FoodProductRate ?? 1;
-        return (int)((int)(product.FarmProductPN * city.FoodProductValue) * TensOfMinutes * season * (1 + User.Guild.GetHelp(GuildTech.Farms)));
+        var isFarm = site is VoUdFarm;
+        var ofGuild = User.Guild.GetHelp(isFarm ? GuildTech.Farms : GuildTech.Mines);
+        return Tables.GetHarvest(60 / SiteRules.MinutesOfCart, product.GetCart(city, isFarm), isFarm, User.Player.GetESeasonID(), ofGuild);
     }
 
     void ShowHolder(ProductionSite site)
