@@ -40,8 +40,7 @@ public sealed class DaoGdItem
     readonly List<VoGdCashShopItem> _cashShopItemList;
     readonly List<VoGdItemStatType> _itemstattypeList;
     readonly List<VoGdNormalItem> _normalItemList;
-    readonly List<VoGdPartsItem> _partsItemList;
-    readonly Dictionary<int, VoGdPartsItem> _partsItemDict;
+    readonly RowsById<VoGdPartsItem> _partsItems;
     readonly List<VoGdPartsType> _partstypeList;
     readonly List<VoGdReinforcement> _reinforcementList;
     readonly List<VoGdTreasureBoxItem> _treasureBoxItemList;
@@ -60,8 +59,7 @@ public sealed class DaoGdItem
         _cashShopItemList = tables.Rows<VoGdCashShopItem>("ecashshopitem.csv");
         _itemstattypeList = tables.Rows<VoGdItemStatType>("eitemstattype.csv");
         _normalItemList = tables.Rows<VoGdNormalItem>("enormalitem.csv");
-        _partsItemList = tables.Rows<VoGdPartsItem>("epartsitem.csv", (part, csv) => part.ItemDesc = csv.GetString("Desc"));
-        _partsItemDict = _partsItemList.ByKey(p => p.idx);
+        _partsItems = new(tables.Rows<VoGdPartsItem>("epartsitem.csv", (part, csv) => part.ItemDesc = csv.GetString("Desc")), part => part.idx);
         _partstypeList = tables.Rows<VoGdPartsType>("epartstype.csv");
         _reinforcementList = tables.Rows<VoGdReinforcement>("ereinforcement.csv");
         _treasureBoxItemList = tables.Rows<VoGdTreasureBoxItem>("eboxitem.csv");
@@ -81,10 +79,10 @@ public sealed class DaoGdItem
     public IEnumerable<VoGdItemBase> GetGoodsAndBoxes() => [.. _normalItemList, .. _treasureBoxItemList];
 
     public VoGdNormalItem? GetNormalItemData(int idx) => _normalItemList.Find(i => i.idx == idx);
-    public List<VoGdPartsItem> GetPartItemData() => _partsItemList;
-    public VoGdPartsItem? GetPartItemData(int idx) => _partsItemDict.GetValueOrDefault(idx);
+    public List<VoGdPartsItem> GetPartItemData() => _partsItems.All;
+    public VoGdPartsItem? GetPartItemData(int idx) => _partsItems[idx];
     /// <summary>The piece of which the part is made.</summary>
-    public VoGdPartsItem? GetCompositionItemData(int idx) => _partsItemList.Find(p => p.CompositionEItemID == idx);
+    public VoGdPartsItem? GetCompositionItemData(int idx) => _partsItems.All.Find(p => p.CompositionEItemID == idx);
     public VoGdItemStatType? GetEItemStatType(int type) => _itemstattypeList.Find(t => t.idx == type);
     public List<VoGdItemAddAbilityType> GetItemAddAbilityTypeData() => _addAbilityTypeList;
     public VoGdItemAddAbilityType? GetItemAddAbilityTypeData(int idx) => _addAbilityTypeList.Find(t => t.idx == idx);
