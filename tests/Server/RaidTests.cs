@@ -141,6 +141,16 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Whoever_comes_back_another_day_finds_the_beast_that_he_hunted_last()
+    {
+        const int LastRaid = 45;
+        await using var imre = await JoinAsync("Imre");
+        await imre.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room());
+        await imre.SignInAsync();
+        Assert.Equal(Tables.GetBattleBoss(Beast)!.EBattleCityID, (await imre.EnterAsync()).GetObject("OwnerPlayer").GetInts("PI")[LastRaid]);
+    }
+
+    [Fact]
     public async Task Comrades_leave_places_to_players_who_have_just_been_called()
     {
         await using var ilka = await JoinAsync("Ilka");

@@ -46,7 +46,8 @@ public sealed record AccountNumbers : Listed<int>
 
     /// <summary>Battles of each kind that need no order, three bits each.</summary>
     public required int FreeBattles, PushOptions, OrdersBought, PaidBattles, BagPlaces, TutorialHero;
-    public int LoginDay, LoginGifts, LastRaid;
+    public int LoginDay, LoginGifts;
+    public required int LastRaid;
     public required int TaxesLeft, ForcedTaxes, TaxEvent, LaurelsToday, LaurelsLooted, LaurelsExchanged, HeroPlaces, HighOfferings;
 
     public required int? Insignia, Wine, Bread, Strengthened, Banquets;

@@ -40,7 +40,7 @@ public sealed class Login : Feature
     static AccountNumbers Count(World world, Player player, Today today, VoGdVIP rights) => new()
     {
         Season = world.Season, Title = player.Title, Level = player.Level, Exploit = player[Exploit], Fame = player[Fame], Loyalty = player.Loyalty,
-        Nation = player.Country, City = player.City, Page = player.Page, Place = player.Place, StageCity = player.StageCity,
+        Nation = player.Country, City = player.City, Page = player.Page, Place = player.Place, StageCity = player.StageCity, LastRaid = player.LastRaid,
         Coin = player[Coin], MaxCoin = player.MaxCoin, Food = player[Food], MaxFood = player.MaxFood, Soldiers = player[Soldier], MaxSoldiers = player.MaxSoldiers,
         Gold = player[Point], FreeGold = player[Point] - player[Point_Purchased], Laurels = player[NFTPoint],
         LaurelsToday = today.Laurels, LaurelsLooted = today.Laurels, LaurelsExchanged = player.LaurelsExchanged(world),

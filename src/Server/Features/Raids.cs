@@ -103,6 +103,7 @@ public sealed class Raids : Feature
             throw new Refusal();
         RaidRoom room = new(player, beast, Math.Clamp(wish.Level, 0, player.Level), option is RaidRoom.SameNation or RaidRoom.SameGuild ? option : 1, wish.StartsWhenFull, world.Milliseconds);
         world.RaidLobby.Remove(player.Id);
+        player.LastRaid = beast.EBattleCityID;
         Open(world, room);
         return new PartyFounded { Party = room.ToWire(), Founder = Describe(world, player), Soldiers = player.Soldiers(world), Orders = player[MilitaryCommand] };
     }
@@ -257,6 +258,12 @@ public sealed class Raids : Feature
         foreach (var id in world.RaidLobby)
             world.Tell(world.GetPlayer(id), news, data);
     }
+}
+
+public sealed partial class Player
+{
+    /// <summary>The city of the beast that the player has last gathered a party against: the next one is likely to go there again.</summary>
+    public int LastRaid { get; set; }
 }
 
 public sealed partial class Today

@@ -29,6 +29,7 @@ static class WorldVersions
             WHERE kind = 'Town' AND json_valid(CAST(json AS TEXT)) AND json_extract(CAST(json AS TEXT), '$.Prosperity') > 0;
         """,
         "", // whose rivals in the arena are today's
+        "", // where players raid
     ];
 
     public static void BringForward(WorldFile file)
