@@ -3,8 +3,6 @@ namespace Tamberlow.Server;
 /// <summary>A fight for a harbour, decided once and told to all players who were there.</summary>
 public sealed class HarbourFight
 {
-    const int Chances = 10_000;
-
     readonly World _world;
     readonly VoGdHarbor _harbour;
     readonly HarbourWar _war;
@@ -14,7 +12,7 @@ public sealed class HarbourFight
 
     public HarbourFight(World world, Harbour harbour, HarbourWar war)
     {
-        (_world, _harbour, _war, _seed) = (world, harbour.Data, war, world.Dice.Next(Chances));
+        (_world, _harbour, _war, _seed) = (world, harbour.Data, war, world.Dice.Next(Fight.Chances));
         var attackers = war.Attackers.Muster(isEnemy: false);
         var defenders = war.Defenders.Guild > 0 ? war.Defenders.Muster(isEnemy: true) : BoardTroop.Garrison(Tables, (int)harbour.Id, attackers.Count);
         _rings = MultiBattle.RingsFor(Math.Max(attackers.Count, defenders.Count));

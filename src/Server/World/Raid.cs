@@ -5,7 +5,7 @@ namespace Tamberlow.Server;
 /// <summary>A raid as it was fought: decided once, and told to everybody with what it brought him.</summary>
 public sealed class Raid
 {
-    const int ExploitResearch = 9, ExploitFeature = 7, Chances = 10_000, ThingToUse = 5;
+    const int ExploitResearch = 9, ExploitFeature = 7, ThingToUse = 5;
 
     readonly World _world;
     readonly VoGdBattleBoss _beast;
@@ -18,7 +18,7 @@ public sealed class Raid
     public Raid(World world, RaidRoom room, Player[] party)
     {
         (_world, _beast, _room) = (world, room.Beast, room.Id);
-        (_rings, _seed, _troops) = (MultiBattle.RingsFor(party.Length), world.Dice.Next(Chances), Array.ConvertAll(party, member => member.GetArmy(world)));
+        (_rings, _seed, _troops) = (MultiBattle.RingsFor(party.Length), world.Dice.Next(Fight.Chances), Array.ConvertAll(party, member => member.GetArmy(world)));
         Arm([.. party.Zip(_troops).Where(member => member.First.IsComputer).Select(member => member.Second)], [.. party.Zip(_troops).Where(member => !member.First.IsComputer).SelectMany(member => member.Second.HeroDataList)]);
         _battle = new(Tables, [.. _troops.Select(troop => BoardTroop.Of(Tables, troop, isEnemy: false))],
             [.. new BattleNpcData(-1, _beast)._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))], _rings, _beast.MaxVictoryCount, _seed);
