@@ -113,11 +113,4 @@ public static class Scene
                 return found;
         return null;
     }
-
-    /// <summary>Calls a method by its name on every component of the scene that has it.</summary>
-    public static void Broadcast(string method, object? argument = null)
-    {
-        foreach (var root in RootList.ToArray())
-            root.Broadcast(method, argument);
-    }
 }

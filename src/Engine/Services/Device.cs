@@ -40,7 +40,6 @@ public static class Device
     static readonly string NewId = Guid.NewGuid().ToString("N");
 
     public static string Model => $"{RuntimeInformation.OSArchitecture} desktop";
-    public static string System => RuntimeInformation.OSDescription;
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 

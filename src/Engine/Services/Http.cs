@@ -18,7 +18,4 @@ public static class Http
 
     public static HttpRequest Post(string url, string body, string type = "application/json", IReadOnlyDictionary<string, string>? headers = null, float idleTimeout = 0) =>
         new(HttpMethod.Post, url, new StringContent(body, Encoding.UTF8, type), headers, idleTimeout);
-
-    public static HttpRequest Post(string url, byte[] body, IReadOnlyDictionary<string, string>? headers = null, float idleTimeout = 0) =>
-        new(HttpMethod.Post, url, new ByteArrayContent(body), headers, idleTimeout);
 }
