@@ -109,6 +109,9 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(_game.IsShown("VOccupationTab(Clone)"));
         city.Tap("ToRegion");
         Assert.True(_game.IsShown("VMArea(Clone)"));
+        VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Cityhall, "UI_GENERAL_AFFILIATE", false, "");
+        city.Tap("ToRegion");
+        Assert.False(_game.IsShown("VOccupationTab(Clone)")); // the region lies behind it
         _game.Back();
         city.AwaitAllAnswers();
         Assert.True(_game.IsShown("VMCity"));

@@ -42,6 +42,8 @@ public sealed class VUIBottomLeft : Component
         var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
         var isOfRegion = screen is ScType.Local or ScType.FarmProductMap or ScType.MineProductMap;
         var (isThere, isAbroad) = (tables.ScreenChange == (int)screen, isOfRegion && user.currentArerIndex != user.Player.GetECityId());
+        if (isThere)
+            PopupEventDispatcher.GetInstance().CloseLargePopActiont(); // as any other screen does when it comes
         if (isThere && !isAbroad)
         {
             UIEventDispatcher.GetInstance().HighlightScreenAction();

@@ -81,7 +81,7 @@ public sealed partial class VUIRightTop
             [_btnLimitPackage] = () => Offer?.OpenPopup(),
             [_btnAttendance] = OpenAttendance,
             [_btnRoulette] = () => VMController.GetInstance()?.ShowRoulettePopup(),
-            [_btnPortwar] = OpenPortWar,
+            [_btnPortwar] = () => VUIBottomLeft.GoTo(ScType.World),
             [_btnUpdateNotice] = () => VMController.GetInstance()?.ShowUpdateNoticePopup(),
         };
         _tips = new()
@@ -131,13 +131,5 @@ public sealed partial class VUIRightTop
     {
         Server.SendPlayer.CsCheckAttendance();
         VMController.GetInstance()?.ShowAttendancePopup();
-    }
-
-    static void OpenPortWar()
-    {
-        if (Tables.ScreenChange == (int)ScType.World)
-            UIEventDispatcher.GetInstance().HighlightScreenAction();
-        else
-            Tables.ScreenChange = (int)ScType.World;
     }
 }

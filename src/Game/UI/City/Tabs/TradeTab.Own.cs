@@ -95,7 +95,6 @@ public sealed partial class TradeTab
     static void LookForPartner()
     {
         var (tables, player) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player);
-        VMLargePopup.Instance!.CloseLargePopup();
         VUIBottomLeft.GoTo(TradeRules.CanTrade(player.GetECountryTypeID(), tables.GetCity(player.GetECityId())?.ECountryTypeID ?? 0) ? ScType.Local : ScType.World);
     }
 

@@ -39,10 +39,7 @@ public sealed class VPromotionTab : BaseTab
         else if (go == _btnDonation.Object && _btnDonation.Selected)
             Donate();
         else if (go == _btnWorld.Object)
-        {
-            VMLargePopup.Instance!.CloseLargePopup();
             VUIBottomLeft.GoTo(ScType.World);
-        }
         else if (go.Name == CompareButton && _nextTitle is not null)
         {
             _currentBenefitPopup.SetupPlayerTitle(_currentTitle, _nextTitle);

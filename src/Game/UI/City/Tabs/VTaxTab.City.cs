@@ -74,28 +74,10 @@ public sealed partial class VTaxTab
 
     static void Open(BuildingIdx building) => VMLargePopup.Instance?.OpenLargePopup((int)building, "", false, "");
 
+    /// <summary>Shows the player's city on the world map.</summary>
     static void GoToCity()
     {
-        if (Tables.ScreenChange == (int)ScType.World)
-        {
-            VMLargePopup.Instance!.CloseLargePopup();
-            ShowHome();
-            return;
-        }
-        UIEventDispatcher.GetInstance().ChangeScreenEvent.Add(OpenMyCityPopupDelegate);
-        Tables.ScreenChange = (int)ScType.World;
-    }
-
-    /// <summary>The world map has come: shows the player's city on it.</summary>
-    static void OpenMyCityPopupDelegate(int state)
-    {
-        UIEventDispatcher.GetInstance().ChangeScreenEvent.Remove(OpenMyCityPopupDelegate);
-        if (state == (int)ScType.World)
-            ShowHome();
-    }
-
-    static void ShowHome()
-    {
+        VUIBottomLeft.GoTo(ScType.World);
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
         var city = User.Player.GetECityId();
         if (Tables.GetCity(city) is { } row && User.City.GetCity(city) is { } home)

@@ -30,7 +30,7 @@ public sealed class VOccupationTab : BaseTab
             row.Object.OnClick(OnTouchWaitList);
         _btnRelease.Object.OnClick(OnTouchBtn);
         _btnProtect.Object.OnClick(OnTouchBtn);
-        _btnRegion.Object.OnClick(_ => GoToNeighbours());
+        _btnRegion.Object.OnClick(_ => VUIBottomLeft.GoTo(ScType.Local));
         var news = NetworkEventDispatcher.GetInstance();
         this.Hear(news.ScOccupation, OnOccupationInfor);
         this.Hear(news.ScOccupationLiberation, OnReleaseCity);
@@ -122,12 +122,6 @@ public sealed class VOccupationTab : BaseTab
     /// <summary>Whoever was let go must be conquered again.</summary>
     static void AskToRelease(VoUdOccupationPlayer liege) => Notice.AskText(
         CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSALS_RELEASE_ASK"), Label.Literal(liege.NickName)), () => Server.SendOccupation.CsOccupationLiberation(liege.OwnerPlayerID));
-
-    static void GoToNeighbours()
-    {
-        (User.currentArerIndex, User.currentAreaPageIndex) = (User.Player.GetECityId(), User.Player.GetCurrentPageIndex());
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
-    }
 
     void OnReleaseCity()
     {
