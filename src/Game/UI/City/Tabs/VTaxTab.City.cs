@@ -77,7 +77,8 @@ public sealed partial class VTaxTab
     /// <summary>Shows the player's city on the world map.</summary>
     static void GoToCity()
     {
-        VUIBottomLeft.GoTo(ScType.World);
+        PopupEventDispatcher.GetInstance().CloseLargePopActiont(); // the map may lie behind it already
+        Tables.ScreenChange = (int)ScType.World;
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
         var city = User.Player.GetECityId();
         if (Tables.GetCity(city) is { } row && User.City.GetCity(city) is { } home)
