@@ -8,6 +8,9 @@ public sealed class VColonyListPopup : BasePopup
     public Label _txtName = null!, _txtLevel = null!, _txtDef = null!, _txtTrumpets = null!, _txtCharges = null!;
     public UILabelButton _btnAttack = null!, _btnBomb = null!;
     public SceneObject _btnExit = null!;
+
+    /// <summary>What an attack needs, and what one reads of a camp that nobody here would attack.</summary>
+    public SceneObject _arms = null!, _ours = null!;
     public Sprite _sprBg = null!, _tablet = null!, _banner = null!;
     public Slider _walls = null!;
     public DefendersRow _defenders = null!;
@@ -50,6 +53,9 @@ public sealed class VColonyListPopup : BasePopup
         _txtTrumpets.Text = $"{User.Colony.GetPlayerBugle()}";
         _txtCharges.Text = $"{User.Colony.GetPlayerColony()?.Explosive.Sum() ?? 0}";
         var isEnemy = data.ECountryTypeID != User.Player.GetECountryTypeID();
+        ((Sprite)_walls.Fill!).SpriteName = isEnemy ? "gauge_red" : "gauge_green";
+        _arms.SetActive(isEnemy);
+        _ours.SetActive(!isEnemy);
         _btnAttack.Object.SetActive(isEnemy);
         _btnBomb.Object.SetActive(isEnemy);
         _btnAttack.Selected = _btnBomb.Selected = IsInReach; // grey; a press tells why
