@@ -420,6 +420,15 @@ public sealed class HudTests : IDisposable
         _game.Run(1);
         Assert.EndsWith("after the window", ticker.MainMessage.Text, StringComparison.Ordinal);
 
+        window = _game.Show("Popup/VSummaryPopup").Get<BasePopup>()!;
+        _game.Run(11.5);
+        Assert.False(ticker.MainBG.Object.ActiveSelf);
+        window.ClosePopup(false);
+        _game.Run(1);
+        Assert.Equal((true, 1), (ticker.MainBG.Object.ActiveSelf, ticker.MainBG.Alpha)); // nobody has read it yet
+        _game.Run(10);
+        Assert.Equal(0, ticker.MainBG.Alpha);
+
         static void Announce(int channel, int kind, string text) =>
             NetworkEventDispatcher.GetInstance().ScReceiveChatMsgAction(new VoUdChatMsg { ChatType = channel, IsSystem = kind, ChatMsg = [text] });
     }

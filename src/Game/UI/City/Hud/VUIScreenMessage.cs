@@ -78,6 +78,15 @@ public sealed class VUIScreenMessage : Component
         this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, _ => MakeRoomForBattle());
     }
 
+    /// <summary>Whoever opens a window meanwhile finds the main line again behind it.</summary>
+    protected override void OnFrame()
+    {
+        if (_main is null)
+            return;
+        MainMessage.Object.SetActive(!ShownPopups.AreWindowsOpen);
+        MainBG.Object.SetActive(!ShownPopups.AreWindowsOpen);
+    }
+
     /// <summary>What was announced before a battle would cover it.</summary>
     void MakeRoomForBattle()
     {
@@ -117,7 +126,8 @@ public sealed class VUIScreenMessage : Component
     {
         foreach (var widget in line)
             widget.Alpha = 1;
-        yield return Wait.Seconds(seconds);
+        for (; seconds > 0; seconds -= line[0].Object.ActiveSelf ? Clock.Delta : 0)
+            yield return null;
         foreach (var widget in line)
             TweenAlpha.Begin(widget.Object, FadeSeconds, 0);
         _main = _sub = null;
