@@ -117,6 +117,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         this.Hear(events.OnClickEventBattleUI, OnButton);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => events.OnRefreshEventBattleUIAction());
         this.Hear(TimerController.OnUpdate, Tick);
+        BoxColliderToCheckSize!.Object.OnClick(_ => _card.Close()); // the open sea
         _card._btnSail.Object.OnClick(_ => Sail(_card.Place!));
         _card._btnAttack.Object.OnClick(_ => Sail(_card.Place!));
     }
