@@ -10,6 +10,9 @@ public sealed class TroopBar : Component
     /// <summary>Below the troop, in the colour of its side.</summary>
     public WorldSprite _ground = null!;
 
+    /// <summary>Behind the troop, as long as it stands alone.</summary>
+    public SpriteAnimation _standard = null!;
+
     static readonly Color Own = new(0.06f, 0.6f, 0.62f, 0.8f), Other = new(0.82f, 0.2f, 0.18f, 0.8f);
 
     SlidingShare _share;
@@ -18,9 +21,12 @@ public sealed class TroopBar : Component
     {
         SetMeter(_hpSlider, isOwn);
         _ground.Color = isOwn ? Own : Other;
+        _standard.Frames = isOwn ? "standard_own" : "standard_foe";
     }
 
     public static void SetMeter(Slider bar, bool isOwn) => ((Sprite)bar.Fill!).SpriteName = isOwn ? "gauge_korvantHP_meter_01" : "gauge_korvantHP_meter_02";
+
+    public void Raise(bool hasStandard) => _standard.Object.SetActive(hasStandard);
 
     public void Show(BoardTroop? troop)
     {

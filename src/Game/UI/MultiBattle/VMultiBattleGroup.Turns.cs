@@ -47,7 +47,7 @@ public sealed partial class VMultiBattleGroup
         PlayDefences();
         yield return Wait.Until(() => _defenceCnt < 1 || IsTooLate("wounds"));
         IsBusy = false;
-        if (_isInCrowd)
+        if (_isFirst is not null)
             PaleTheFallen();
     }
 

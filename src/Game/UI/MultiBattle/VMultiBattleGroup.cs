@@ -23,6 +23,9 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     /// <summary>What is drawn on the ground, as long as somebody is there.</summary>
     public SceneObject _ground = null!;
 
+    /// <summary>The size of a ring from which on the names of skills are smaller than it.</summary>
+    const float LargestWords = 1.2f;
+
     readonly BoardTroop?[] _troops = new BoardTroop?[2];
 
     BoardGroup _group = null!;
@@ -30,7 +33,13 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     /// <summary>Where its foot is on the board, and how large it is there.</summary>
     (Vector3 Foot, float Size) _home;
 
-    bool _isInCrowd;
+    /// <summary>Where all look: this ring, another one, or everywhere.</summary>
+    bool? _isFirst;
+
+    /// <summary>Where the ring is on its way to, and how large it will be.</summary>
+    (Vector3 Place, float Size) _arranged;
+
+    Vector3 _groundSize;
 
     /// <summary>Neither numbers nor skills are told here: all look at another ring.</summary>
     public bool IsSilent { get; private set; }
@@ -40,7 +49,7 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
 
     public void InitializeMultiBattleGroup(BoardGroup group, bool isPlayerDefender)
     {
-        (_group, GroupNo) = (group, group.GroupNo);
+        (_group, GroupNo, _groundSize) = (group, group.GroupNo, _ground.Scale);
         _myComponent.SetOwn(!isPlayerDefender);
         _enemyComponent.SetOwn(isPlayerDefender);
     }
@@ -79,6 +88,16 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     {
         _home = (foot, size);
         (Object.Position, Object.Scale) = (PlaceOf(size), new(size, size, 1));
+        foreach (var title in (ReadOnlySpan<SkillEffectTitle>)[_skillNameAction, _enemySkillNameAction])
+            Lower(title.Object, Math.Min(LargestWords / size, 1));
+    }
+
+    /// <summary>Where few rings are seen from near, the names of skills grow no larger, and stay below the displays.</summary>
+    static void Lower(SceneObject title, float size)
+    {
+        const float Way = 77;
+        title.Scale = new(size, size, 1);
+        title.Position -= new Vector3(0, Way * (1 - size), 0);
     }
 
     /// <summary>Where its middle is when it is so large: its foot stays in its row.</summary>
@@ -87,15 +106,31 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     /// <summary>Comes forward, or steps back and is silent.</summary>
     public void StandOut(bool isFirst)
     {
-        const float Time = 0.7f, Front = 1.24f, Back = 0.95f, Inwards = 0.9f;
-        var size = _home.Size * (isFirst ? Front : Back);
-        (_isInCrowd, IsSilent) = (true, !isFirst);
+        (_isFirst, IsSilent) = (isFirst, !isFirst);
         PlayerUnitList.ForEach(Hush);
         EnemyNpcList.ForEach(Hush);
-        if (Object.Scale.X == size)
+        Arrange();
+    }
+
+    /// <summary>Two troops share the ring. One that has nobody to fight holds the middle of a smaller one, until somebody comes.</summary>
+    void Arrange()
+    {
+        const float Time = 0.7f, Front = 1.24f, Back = 0.95f, Inwards = 0.9f, Alone = 0.66f;
+        var size = _home.Size * (_isFirst switch { true => Front, false => Back, null => 1 });
+        var (attacks, defends) = (_troops[Attacking] is not null, _troops[Defending] is not null);
+        var alone = attacks == defends ? null : attacks ? _myComponent : _enemyComponent;
+        var middle = alone?.Object.Position.X ?? 0;
+        _myComponent.Raise(alone == _myComponent);
+        _enemyComponent.Raise(alone == _enemyComponent);
+        var place = PlaceOf(size) * new Vector3(_isFirst == true ? Inwards : 1, 1, 1) - new Vector3(middle * size, 0, 0); // not below the lists
+        if ((place, size) == _arranged)
             return;
-        TweenScale.Begin(Object, Time, new(size, size, 1));
-        TweenPosition.Begin(Object, Time, PlaceOf(size) * new Vector3(isFirst ? Inwards : 1, 1, 1)); // not below the lists
+        var time = _arranged.Size > 0 ? Time / Pace : 0;
+        _arranged = (place, size);
+        TweenScale.Begin(Object, time, new(size, size, 1));
+        TweenPosition.Begin(Object, time, place);
+        TweenScale.Begin(_ground, time, _groundSize * (alone is null ? 1 : Alone));
+        TweenPosition.Begin(_ground, time, _ground.Position with { X = middle });
     }
 
     void Hush(VBattleNpc unit) => unit.animCounter.Object.Scale = IsSilent ? default : Vector3.One;
@@ -131,6 +166,7 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
         _enemyComponent.Show(_troops[Defending]);
         Mark(_myGrid, _troops[Attacking], _troops[Defending], localPlayer);
         Mark(_enemyGrid, _troops[Defending], _troops[Attacking], localPlayer);
+        Arrange();
     }
 
     protected override void OnCreated() { }

@@ -165,6 +165,26 @@ public sealed class BoardTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(2, 2)]
+    [InlineData(3, 1)]
+    [InlineData(5, 1)]
+    public void Who_has_nobody_to_fight_waits_behind_the_others_in_the_middle_of_his_place(int players, int waiting)
+    {
+        var (screen, _) = Start(2, players, 3);
+        _game.RunUntil(() => screen.Object.GetAllBelow<VMultiBattleGroup>().Exists(ring => ring.IsBusy), TooLong);
+        var rings = screen.Object.GetAllBelow<VMultiBattleGroup>();
+        var (alone, fights) = (rings.FindAll(ring => !ring.IsFighting && ring.EnemyNpcList.Count > 0), rings.FindAll(ring => ring.IsFighting));
+        Assert.Equal((waiting, players), (alone.Count, fights.Count));
+        foreach (var bar in alone.ConvertAll(ring => ring._enemyComponent))
+        {
+            Assert.Contains(fights, fight => MathF.Abs(fight.Object.WorldPosition.X - bar.Object.WorldPosition.X) < 1);
+            Assert.True(bar._standard.Object.ActiveInHierarchy);
+        }
+        Assert.True(alone.Min(ring => ring.Object.Position.Y) >= fights.Max(ring => ring.Object.Position.Y) - 1);
+        Assert.DoesNotContain(fights, ring => ring._myComponent._standard.Object.ActiveInHierarchy);
+    }
+
     [Fact]
     public void Nobody_strikes_before_all_have_marched_up()
     {
