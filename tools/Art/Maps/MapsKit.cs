@@ -72,7 +72,7 @@ public static class MapsKit
             .. Each(Prize.All, (prize, i) => ($"battle_{prize.Name}", () => prize.Seat.Paint(i + 51))),
             .. Each(Lair.All, (seat, i) => ($"battle_{seat.Region}_lair", () => seat.Paint(i + 41))),
             .. Each(Region.All, (region, i) => ($"stage_{region.Name}_1", () => new Ground(region, i + 60).Paint())),
-            .. Each(Region.All, (region, i) => ($"stage_{region.Name}_2", () => new Ground(region, i + 80, StageMap.Ford(i)).Paint())),
+            .. Each(Region.All, (region, i) => ($"stage_{region.Name}_2", () => new Ground(region, i + 80, StageMap.Ford).Paint())),
             .. Charts.Select(chart => (chart.Name, new Func<SKBitmap>(() => new Chart(chart.Region, chart.Layout, chart.Clearing).Paint()))),
         ];
         var vistas = new ConcurrentBag<Sprite>();

@@ -11,6 +11,9 @@ public static class Scenery
 
     public const int Groves = 5;
 
+    /// <summary>How large a sight is, and how high it may rise above its foot: displays begin there, and what is higher is painted smaller.</summary>
+    const float Grand = 1.14f, Highest = 326;
+
     static readonly SKPoint Foot = new(480, 620);
 
     /// <summary>The sights of all stage cities, region by region in the order of the campaign.</summary>
@@ -27,7 +30,7 @@ public static class Scenery
     static IEnumerable<(string Name, float Size, Action<Solid> Draw)> Of(Region region, Action<Solid>[] sights)
     {
         var first = Array.IndexOf(Cities, region) + 1;
-        for (var i = 0; i < sights.Length; i++) yield return ($"sight_{first + i:D2}", 1.14f, sights[i]);
+        for (var i = 0; i < sights.Length; i++) yield return ($"sight_{first + i:D2}", Grand, sights[i]);
         for (var id = 1; id <= Groves; id++)
         {
             var grove = id;
@@ -52,6 +55,8 @@ public static class Scenery
             draw(new(new Brush(canvas) { Haze = region.Climate.Haze, Snow = region.IsSnowy }, Foot, 46) { Finish = Finish.Stone });
         });
         var box = Filled(picture);
+        if (size == Grand && Foot.Y - box.Top / Detail is var height and > Highest)
+            return Paint(name, region, size * Highest / height, draw);
         return new(name, Thrifty(picture, box), Pivot: new((int)(Foot.X * Detail) - box.Left, (int)(Foot.Y * Detail) - box.Top));
     }
 

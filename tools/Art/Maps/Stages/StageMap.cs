@@ -17,40 +17,41 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers, IReadO
 {
     const int Middle = 665, Fork = 225;
 
+    /// <summary>Rivers cross the road halfway between two armies.</summary>
+    public const float Ford = 1574;
+
+    /// <summary>The sight stands where no display covers it, above a gap between two armies, so that its track finds a way through.</summary>
+    static readonly SKPoint Sight = new(1194, 446);
+
     /// <summary>Where the columns of armies stand. The second one is a fork.</summary>
     static readonly int[] Columns = [261, 636, 1006, 1397, 1790, 2181];
 
     /// <summary>The courses that roads take through the country. A bridge is level: where a river may run, both armies stand equally high.</summary>
     static readonly int[][]
         Dry = [[0, 30, 90, 10, -60, 20], [60, 30, -60, 20, 100, 20], [0, 20, 60, 110, 30, -60], [80, 50, 10, -60, 20, 100]],
-        EarlyFord = [[20, 20, -50, -50, 50, 110], [0, 30, 90, 90, 0, -60], [70, 30, 0, 0, 90, 10]],
-        LateFord = [[0, 30, 100, -10, -10, 90], [80, 30, -50, 60, 60, -30], [10, 20, 10, 100, 100, 0]];
+        Bridged = [[0, 30, 100, -10, -10, 90], [80, 30, -50, 60, 60, -30], [10, 20, 10, 100, 100, 0]];
 
     /// <summary>Who else lives around a city; two of them on every map.</summary>
     static readonly string[] Neighbours = ["camp", "hamlet", "ruins", "watch"];
-
-    /// <summary>Rivers cross the road halfway between two armies.</summary>
-    public static float Ford(int region) => region % 2 == 0 ? 1194 : 1574;
 
     public static StageMap Of(int city)
     {
         var region = Scenery.Cities[city - 1];
         var (index, number) = (Array.IndexOf(Region.All, region), city - Array.IndexOf(Scenery.Cities, region));
-        var river = number % 2 == 0 ? Ford(index) : (float?)null;
-        var courses = river is null ? Dry : river < Columns[3] ? EarlyFord : LateFord;
+        var river = number % 2 == 0 ? Ford : (float?)null;
+        var courses = river is null ? Dry : Bridged;
         var bends = courses[(number / 2 + index) % courses.Length];
-        var sight = SightX(number, river);
-        var aside = river is { } ford ? MathF.Sign(sight - ford) : number % 4 - 2;
+        var aside = river is null ? number % 4 - 2 : -1;
         var layers = new List<Layer>
         {
-            At($"sight_{city:D2}", sight, 446, 1),
-            At($"{Neighbours[number % 4]}_{region.Name}", sight + aside * 260, 1030),
+            At($"sight_{city:D2}", Sight.X, Sight.Y, 1),
+            At($"{Neighbours[number % 4]}_{region.Name}", Sight.X + aside * 260, 1030),
             At($"{Neighbours[(number + 1 + number / 4) % 4]}_{region.Name}", 290, 400),
         };
         if (river is { } bed) layers.Add(At($"bridge_{region.Name}", bed, Middle + HeightAt(bends, bed), 1));
-        if (region.Feature == Feature.Sea) layers.Add(At("ship", sight > 1800 ? 1420 : 2240, 170 + number * 8, 1));
+        if (region.Feature == Feature.Sea) layers.Add(At("ship", 1640, 180 + number * 8, 1));
         Plant(layers, region, city, river, Road(bends));
-        return new($"stage_{region.Name}_{(river is null ? 1 : 2)}", [At($"road_{region.Name}", sight, 1010, 1), .. layers.OrderBy(layer => layer.Y)], bends,
+        return new($"stage_{region.Name}_{(river is null ? 1 : 2)}", [At($"road_{region.Name}", Sight.X, 1010, 1), .. layers.OrderBy(layer => layer.Y)], bends,
             [.. layers.SelectMany(Smoke), .. river is { } flow ? Glints(flow) : []]);
     }
 
@@ -86,13 +87,6 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers, IReadO
             var y = 330 + i * 112;
             if (MathF.Abs(y - Middle) > 130) yield return new("Glint", (int)Stages.Ground.RiverAt(ford, y), y, MathF.Round(0.6f + i * 0.07f, 2));
         }
-    }
-
-    /// <summary>Above a gap between two armies, so that its track finds a way through; never where the river flows.</summary>
-    static float SightX(int number, float? river)
-    {
-        float[] gaps = [.. new[] { 1574f, 1974, 1194 }.Where(gap => gap != river)];
-        return gaps[number / (river is null ? 1 : 2) % gaps.Length];
     }
 
     static Layer At(string sprite, float x, float y, float? scale = null) =>
