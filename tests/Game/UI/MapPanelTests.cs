@@ -189,4 +189,26 @@ public sealed class MapPanelTests : IDisposable
         root.Object.DestroyNow();
         GameConfig.ScreenAlignHorizontal = 1;
     }
+
+    [Theory]
+    [InlineData(2442, 1290, 1)]
+    [InlineData(3442, 1290, 1.41)]
+    [InlineData(2442, 3290, 2.55)]
+    public void A_backdrop_fills_the_window_and_its_ground_stays_below_whoever_stands_there(int width, int height, double growth)
+    {
+        const float Line = 200;
+        Camera.Main!.FillsWindow = true;
+        var root = new SceneObject("UI").Add<UIRoot>();
+        var backdrop = new SceneObject("Land").Add<Backdrop>();
+        (backdrop.Covers, backdrop.Keeps) = (new(2442, 1290), Line);
+        Screen.Resize(width, height);
+        _game.Run(0.1);
+        var (middle, scale) = (backdrop.Object.Position.Y, backdrop.Object.Scale.X);
+        Assert.Equal(growth, scale, 0.01);
+        Assert.True(MathF.Abs(middle) <= (1290 * scale - height) / 2 + 1);
+        if (height == 1290)
+            Assert.Equal(Line, middle + Line * scale, 0.5f);
+        root.Object.DestroyNow();
+        Screen.Resize(2442, 1290);
+    }
 }

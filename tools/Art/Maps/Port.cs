@@ -9,6 +9,9 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
 {
     static readonly SKColor Coral = Palette.Terracotta.Mix(Palette.Marble, 0.42f), Patina = Palette.Aegean.Mix(Palette.AegeanLight, 0.45f);
 
+    /// <summary>How large the sight is: all of it stands between the displays of who gathers on the quay, and below the name of the harbour.</summary>
+    public float Size { get; init; } = 8.8f;
+
     /// <summary>What is long and far away lies along the water, not across the sky.</summary>
     const float Flat = 0.04f;
 
@@ -17,11 +20,11 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     [
         new(null, Palette.Countries[0].Tone(0.2f), 3, -0.05f, 330, [(0.24f, 470), (-0.3f, 480)], Customs),
         new(Hour.Noon, Palette.AegeanLight, 12, 0.02f, 240, [(-0.16f, 620)], Dolphins),
-        new(Hour.Dusk, Palette.Wheat, 23, 0.2f, 240, [(-0.04f, 300), (0.42f, 420)], Crane),
+        new(Hour.Dusk, Palette.Wheat, 23, 0.1f, 240, [(-0.04f, 300), (0.42f, 420)], Crane) { Size = 7 },
         new(Hour.Rain, Palette.Iron.Mix(Palette.Marble, 0.4f), 34, 0.04f, 420, [(-0.2f, 380)], Domes),
         new(Hour.Night, Palette.Parchment, 41, 0, 150, [(0.36f, 480)], Lanterns),
-        new(null, Coral, 52, -0.04f, 260, [(0.2f, 560)], Mole),
-        new(Hour.Mist, Palette.Aegean, 63, 0.03f, 290, [], Trident),
+        new(null, Coral, 52, -0.04f, 260, [(0.2f, 560)], Mole) { Size = 7.4f },
+        new(Hour.Mist, Palette.Aegean, 63, 0.03f, 290, [], Trident) { Size = 8 },
         new(Hour.Dusk, Palette.Oxblood.Tone(0.3f), 72, 0, 330, [(0.006f, 380)], Gate),
     ];
 
@@ -30,7 +33,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     {
         site = site with { Tilt = Flat };
         foreach (var (x, y) in new[] { (-9f, -3f), (-1, -3.4f) }) Buildings.Aqueduct(site.Move(x, y) with { Unit = site.Unit * 1.1f }, 8);
-        Buildings.Lighthouse(site.Move(-11, 2) with { Unit = site.Unit * 1.3f });
+        Buildings.Lighthouse(site.Move(-2.4f, 2) with { Unit = site.Unit * 1.3f });
         Buildings.Temple(site.Move(7.4f, 3.4f), 2.6f, Palette.Terracotta);
     }
 

@@ -8,10 +8,13 @@ public sealed class Backdrop : Component
     /// <summary>What it fills by itself; by default the size of its picture.</summary>
     public Vector2 Covers;
 
-    Vector2 _reach;
-    Vector3 _scale;
+    /// <summary>How high above its middle the line lies that keeps its place, such as the far edge of the ground on which somebody stands.</summary>
+    public float Keeps;
 
-    protected override void OnCreated() => _scale = Object.Scale;
+    Vector2 _reach;
+    Vector3 _place, _scale;
+
+    protected override void OnCreated() => (_place, _scale) = (Object.Position, Object.Scale);
 
     protected override void OnFrame()
     {
@@ -20,7 +23,12 @@ public sealed class Backdrop : Component
         _reach = camera.Reach;
         var size = Covers == default ? Object.Get<WorldSprite>()?.Size ?? Vector2.Zero : Covers;
         var beside = new Vector2(2 * Math.Abs(Object.Position.X), 0); // it fills both sides, wherever its middle stands
-        var share = (_reach / Tamberlow.Engine.Screen.RootScale + beside) / Vector2.Max(size, Vector2.One);
-        Object.Scale = _scale * Math.Max(Math.Max(share.X, share.Y), 1);
+        var view = _reach / Tamberlow.Engine.Screen.RootScale;
+        var share = (view + beside) / Vector2.Max(size, Vector2.One);
+        var growth = Math.Max(Math.Max(share.X, share.Y), 1);
+        var spare = Math.Max(size.Y * growth - view.Y, 0) / 2;
+        Object.Scale = _scale * new Vector3(growth, growth, 1);
+        if (Keeps != 0)
+            Object.Position = _place + new Vector3(0, Math.Clamp(Keeps * (1 - growth), -spare, spare), 0);
     }
 }
