@@ -72,7 +72,11 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("BtnScouts");
         city.Tap("Okbtn");
         Assert.DoesNotContain(Colony.GetColonyPlayers(), camp => camp.Defence < 0);
-        Assert.Equal("200", _game.TextOf("Card/Defence")); // his card is still open
+        city.Tap("Defenders"); // the odds lead to her own ranks
+        Assert.True(_game.IsShown("FormationTab"));
+        _game.Back();
+        city.AwaitAllAnswers();
+        Assert.Equal(("200", true), (_game.TextOf("Card/Defence"), _game.Find<VMColonyList>("ColonyList")._chosen.ActiveInHierarchy)); // his card is still open
         city.Tap("BtnPlunder"); // from afar
         city.Tap("Okbtn");
         Find("Valens");
