@@ -21,6 +21,9 @@ public sealed partial class VMultiBattle
     /// <summary>The ring that all look at.</summary>
     VMultiBattleGroup? _first;
 
+    /// <summary>Between two rings of a row.</summary>
+    float _distance;
+
     /// <summary>How high above the board's lower edge the farthest row stands, and its heads are.</summary>
     (float Feet, float Heads) _farthest = (1, 1);
 
@@ -37,14 +40,14 @@ public sealed partial class VMultiBattle
             _lair.ComeForward(free);
         var start = scale * Foot + (_battleType == MultiBattleType.Raid ? 0 : free / 6); // a beast needs the room behind them
         var last = start + scale * Height * (rows.Count - 1) + (isCrowd ? Spread : 0);
-        _farthest = (last, last + scale * Height);
+        (_distance, _farthest) = (scale * Width, (last, last + scale * Height));
         _battleUnitPanels = [.. _battle.Groups.Select(group =>
         {
             var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
             var (behind, aside) = rows.Find(!isCrowd ? group.GroupNo : group.GroupNo == own ? rows.Middle : group.GroupNo == rows.Middle ? own : group.GroupNo);
             var room = isCrowd && behind > rows.Find(rows.Middle).Behind ? Spread : 0;
             ring.InitializeMultiBattleGroup(group, isPlayerDefender);
-            ring.Stand(new(scale * Width * aside, start + scale * Height * behind + room, 100 * behind), scale * (1 - Distance * behind));
+            ring.Stand(new(_distance * aside, start + scale * Height * behind + room, 100 * behind), scale * (1 - Distance * behind));
             ring.HpShown += OnGroupHpChanged;
             ring.Refresh(currentOwnerPlayerID);
             return ring;
@@ -52,6 +55,17 @@ public sealed partial class VMultiBattle
         PutOneFirst();
         ListTroops();
         Approach();
+    }
+
+    /// <summary>Whoever leaves a ring for good leaves no gap: the others of its row close up.</summary>
+    void CloseRanks()
+    {
+        foreach (var row in _battleUnitPanels.Where(ring => !Array.TrueForAll(_battle.Groups[ring.GroupNo].Troops, troop => troop is null)).GroupBy(ring => ring.Foot.Z))
+        {
+            VMultiBattleGroup[] rings = [.. row.OrderBy(ring => ring.Foot.X)];
+            foreach (var (place, ring) in rings.Index())
+                ring.StandAt(_distance * (place - (rings.Length - 1) / 2f));
+        }
     }
 
     bool IsOwn(BoardTroop? troop) => troop?.Player?.OwnerPlayerID == currentOwnerPlayerID;

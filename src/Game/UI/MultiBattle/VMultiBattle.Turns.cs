@@ -116,6 +116,7 @@ public sealed partial class VMultiBattle
             ring.Refresh(currentOwnerPlayerID);
         }
         PutOneFirst();
+        CloseRanks();
         foreach (var (troop, (units, ring)) in leaving)
             ring.Dismiss(units, WayBetween(ring, EdgeOf(ring, _battle.Troops[Attacking].Contains(troop) ? Attacking : Defending)));
         ListTroops();

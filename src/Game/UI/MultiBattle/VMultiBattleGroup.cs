@@ -100,6 +100,15 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
         title.Position -= new Vector3(0, Way * (1 - size), 0);
     }
 
+    public Vector3 Foot => _home.Foot;
+
+    /// <summary>Goes to another place in its row.</summary>
+    public void StandAt(float x)
+    {
+        _home.Foot = _home.Foot with { X = x };
+        Arrange();
+    }
+
     /// <summary>Where its middle is when it is so large: its foot stays in its row.</summary>
     Vector3 PlaceOf(float size) => _home.Foot + new Vector3(0, -_myComponent.Object.Position.Y * size, 0);
 

@@ -186,6 +186,18 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_left_in_a_row_comes_to_its_middle()
+    {
+        var (screen, _) = Start(2, 3, 3);
+        var rings = screen.Object.GetAllBelow<VMultiBattleGroup>();
+        var farthest = rings.Max(ring => ring.Foot.Z);
+        Assert.Equal(2, rings.Count(ring => ring.Foot.Z == farthest));
+        _game.RunUntil(() => rings.Exists(ring => ring.PlayerUnitList.Count + ring.EnemyNpcList.Count == 0 && ring.Foot.Z == farthest) && screen.Battle.CurrentTurn > 1 || BattleResultPanel.IsOpen, TooLong);
+        Assert.False(BattleResultPanel.IsOpen);
+        Assert.Contains(rings, ring => ring.Foot == ring.Foot with { X = 0, Z = farthest });
+    }
+
+    [Fact]
     public void Nobody_strikes_before_all_have_marched_up()
     {
         var (screen, _) = Start(1, 9, 3);
