@@ -120,6 +120,16 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Gold_that_was_bought_is_seen_in_its_letter()
+    {
+        Write(new Gift(AllResourceType.Point_Purchased, 0, 100));
+        Open(TabIdx.Mail_SYSTEM);
+        city.Tap("BtnMail1/Letter");
+        Assert.Equal((true, false), (_game.IsShown("Gift0"), _game.IsShown("Gift1")));
+        city.Tap("btnSecondary");
+    }
+
+    [Fact]
     [Trait("Category", "Journey")]
     public void Collecting_all_shows_what_a_full_bag_has_left_behind()
     {

@@ -22,5 +22,7 @@ public sealed class VoUdMail
     public byte is_receive;
     public byte[] reward_type = [];
     public int[] reward_id = [], reward_num = [];
+
+    /// <summary>Gold that was bought may lie in one place more.</summary>
     public int rewardCount;
 }

@@ -173,9 +173,9 @@ public sealed partial class MailTab
 
     void ShowRewards(VoUdMail mail)
     {
-        var isTold = IsTold(mail);
-        Fill(rewardIcons, isTold ? 0 : mail.rewardCount);
-        Fill(fakeRewards, isTold ? mail.rewardCount : 0);
+        var (isTold, gifts) = (IsTold(mail), mail.reward_type.Count(type => type > 0));
+        Fill(rewardIcons, isTold ? 0 : gifts);
+        Fill(fakeRewards, isTold ? gifts : 0);
         _lbItemAlreadyReceived.Object.SetActive(!isTold && HasReward(mail) && mail.is_receive == 1);
 
         void Fill(MailItemButton[] icons, int count)
