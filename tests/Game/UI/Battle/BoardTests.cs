@@ -52,6 +52,20 @@ public sealed class BoardTests : IDisposable
         }
     }
 
+    /// <summary>The beast's chest lies in its box, and the hammer and the purse beside it are seen too.</summary>
+    [Fact]
+    public void A_result_shows_all_things_that_a_beast_had()
+    {
+        const int Purse = 3003, Hammer = 1013, Chest = 3, ThingToUse = 5;
+        _ = GameContent.Tables;
+        var (user, lair) = (UserDataManager.GetInstance(), GameDataManager.GetInstance().GetBattleBoss(1)!);
+        (user.BattleResultItemListType, user.BattleResultItemListId, user.BattleResultItemListCount) = ([Chest, ThingToUse, Chest], [lair.EItemID[0], Hammer, Purse], [1, 2, 1]);
+        var sheet = Prefabs.Create<BattleResultPanel>("Prefabs/Battle/UICombatResult", _game.Root);
+        sheet.SetResultPanel("", "", 10, 0, 0, false, false);
+        Assert.Equal(lair.EItemID[0], sheet._lbRewardItemBox.ItemGameInfo?.idx);
+        Assert.Equal([(Hammer, 2), (Purse, 1)], sheet._rewardDragListPlayerSmall.GetButtons().Cast<BattleResultRewardButton>().Skip(1).Select(thing => (thing.Info!.ItemId, thing.Info.count)));
+    }
+
     public static TheoryData<string, Action<VMultiBattleGroup>> Mishaps => new()
     {
         { "a motion without its marks", ring => ring.PlayerUnitList.ForEach(troop => troop.animControllers.ForEach(figure => figure._animator.Plan = null)) },

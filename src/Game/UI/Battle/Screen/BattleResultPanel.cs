@@ -228,7 +228,6 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         var first = User.FirstReward ?? [];
         if (!IsReplay)
             _firstRewards.AddRange(first.Where(HasWindow));
-        var hasItem = ShowItems();
         Add(User.AAwakeItemPerBattle, AllResourceType.AwakenA);
         Add(User.BAwakeItemPerBattle, AllResourceType.AwakenB);
         Add(User.CAwakeItemPerBattle, AllResourceType.AwakenC);
@@ -237,7 +236,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         Add(User.receiveCoin, AllResourceType.Coin);
         Add(User.receiveFood, AllResourceType.Food);
         Add(User.receiveP2EPoint, AllResourceType.NFTPoint);
-        AddThingsToUse();
+        var hasItem = ShowThings();
         _gifts.AddRange(first.Where(gain => !HasWindow(gain)));
         _rewardListPlayer.AddRange(_gifts);
         if (User.receiveP2EPoint == 0 && User.Player.p2ePoint >= User.Player.GetP2EMaxLimit())
@@ -262,35 +261,23 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     /// <summary>Things, and what a whole city gives, have a window of their own; the rest stands among the spoils.</summary>
     static bool HasWindow(ResourcePair reward) => Tables.isNpcAllClaerAlarm || reward.resourceType is < AllResourceType.Food or AllResourceType.Hero;
 
-    /// <summary>The last chest or piece of equipment is shown in its box.</summary>
-    bool ShowItems()
-    {
-        const int Box = 3, Part = 2;
-        var hasItem = false;
-        for (var i = 0; i < (User.BattleResultItemListId?.Length ?? 0); i++)
-        {
-            var (id, type) = (User.BattleResultItemListId![i], User.BattleResultItemListType![i]);
-            VoGdItemBase? item = type switch
-            {
-                Box => Tables.GetTreasureBoxItemIData(id),
-                Part => Tables.GetPartItemData(id),
-                _ => null,
-            };
-            if (item is null)
-                continue;
-            _lbRewardItemBox.UpdateInfo(item, type);
-            hasItem = true;
-        }
-        return hasItem;
-    }
-
-    /// <summary>Things of which one has many stand among the amounts.</summary>
-    void AddThingsToUse()
+    /// <summary>The first chest or piece of equipment is shown in its box; whatever else was found stands among the amounts.</summary>
+    bool ShowThings()
     {
         const int ThingToUse = 5;
+        var hasItem = false;
         foreach (var (i, type) in (User.BattleResultItemListType ?? []).Index())
-            if (type == ThingToUse && User.BattleResultItemListId![i] is var id && Tables.GetNormalItemData(id) is not null)
-                _rewardListPlayer.Add(new(User.BattleResultItemListCount?.ElementAtOrDefault(i) is > 0 and var count ? count : 1, AllResourceType.NormalItem, id));
+        {
+            var (kind, id) = (type == ThingToUse ? AllResourceType.NormalItem : (AllResourceType)type, User.BattleResultItemListId![i]);
+            if (Tables.GetItemData((int)kind, id) is not { } item)
+                continue;
+            if (hasItem || kind == AllResourceType.NormalItem)
+                _rewardListPlayer.Add(new(User.BattleResultItemListCount?.ElementAtOrDefault(i) is > 0 and var count ? count : 1, kind, id));
+            else
+                _lbRewardItemBox.UpdateInfo(item, type);
+            hasItem |= kind != AllResourceType.NormalItem;
+        }
+        return hasItem;
     }
 
     /// <summary>A lord who changes sides, or tells why he does not, stands in the middle of it all, and so does a farm, a mine or a new vassal's city.</summary>
