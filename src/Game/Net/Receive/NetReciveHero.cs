@@ -69,8 +69,12 @@ public sealed class NetReciveHero : NetReciveBase
 
     public static void AddHeroList(HeroState[] heroes)
     {
-        foreach (var hero in heroes)
-            User.Hero.SetHero(GetConvertHero(hero));
+        foreach (var state in heroes)
+        {
+            var hero = GetConvertHero(state);
+            User.Hero.SetHero(hero);
+            ScheduleNotification(hero); // at a login, too: the player may speak another language now
+        }
         Events.ScHeroListAction();
     }
 
@@ -144,8 +148,11 @@ public sealed class NetReciveHero : NetReciveBase
         Player.UpdateCoin(started.Coin);
         Player.UpdateExploit(started.Exploit);
         Events.ScHeroTrainingStartAction();
-        LocalNotifications.Schedule(NotificationType.Hero_Training, hero.FirstForm, hero.RemainTime, L10N.GetLang(hero.GetHeroName()));
+        ScheduleNotification(hero);
     }
+
+    static void ScheduleNotification(VoUdHero hero) =>
+        LocalNotifications.Schedule(NotificationType.Hero_Training, hero.FirstForm, hero.RemainTime, L10N.GetLang(hero.GetHeroName()));
 
     public void ScHeroTrainingEnd(NetObject data)
     {

@@ -70,6 +70,13 @@ public sealed class HeroReplyTests() : ReplyTests(
         Assert.Equal([8], User.Hero.GetTrainHero().Select(hero => hero.OwnerHeroID));
         Assert.Single(GameNotificationsManager.Instance.PendingNotifications);
 
+        const int SecondsLeft = 20;
+        var numbers = Hero(8, 3).GetInts("H1");
+        numbers[SecondsLeft] = 500;
+        using (new KeyTexts("NOTIFICATION_BODY_12")) // the next login speaks another language
+            Receive("HERO_LIST", new() { { "H1", new NetArray([new() { { "H1", numbers }, { "H2", new[] { 8d } } }]) } });
+        Assert.Equal("NOTIFICATION_BODY_12", Assert.Single(GameNotificationsManager.Instance.PendingNotifications).Body);
+
         Receive("HERO_AWAKENING", new() { { "H1", Hero(8, 1003) } });
         Receive("HERO_END", new() { { "H1", Progress(8, 2, 0) } });
         Assert.Empty(User.Hero.GetTrainHero());
