@@ -9,7 +9,9 @@ public sealed partial class AwakenTap : BaseTab
     public HeroInfoSerialized Now = new(), Then = new();
     public SceneObject goNext = null!, goNoNext = null!, goSelected = null!, goNobody = null!;
     public Label lb_AwakenDisabled = null!, _lbHeroArmyLevel = null!, _lbHeroArmyLevelAfter = null!;
-    public Sprite _spAwakened = null!;
+
+    /// <summary>The marks of awakening, of the hero as he could be and as he is.</summary>
+    public Sprite _spAwakened = null!, _spAwakenedNow = null!;
     public TroopPlace TroopNow = null!, TroopThen = null!;
 
     /// <summary>Leadership, courage, wisdom and soldiers.</summary>
@@ -121,13 +123,16 @@ public sealed partial class AwakenTap : BaseTab
         lb_AwakenDisabled.Text = L10N.GetLang("UI_ASCENSION_NOTAVAILABLE1");
         if (next is not null)
             Then.UpdateHeroInfo(hero, next);
-        _spAwakened.SpriteName = $"icon_ascensionLv0{next?.AwakeningLevel}";
+        _spAwakened.SpriteName = MarkOf(next);
+        _spAwakenedNow.SpriteName = MarkOf(row);
         TroopNow.Show(hero.ESoldierID);
         TroopThen.Show(hero.ESoldierID);
 
         _lbHeroArmyLevel.Text = TitleOf(TopTitle(hero, row));
         _lbHeroArmyLevelAfter.Text = TitleOf(TopTitle(hero, row) + Awaken_ReincarnatePopup.GetRebornBonus());
     }
+
+    static string MarkOf(VoGdHero? form) => form?.AwakeningLevel > 0 ? $"icon_ascensionLv0{form.AwakeningLevel}" : "";
 
     void ShowValues(VoUdHero hero, VoGdHero row, VoGdHero? next)
     {
