@@ -102,7 +102,20 @@ public static class MapsKit
     {
         world = new { cities = world.Cities, harbours = world.Harbours.Select(port => new { port.Id, port.Name, port.X, port.Y }) },
         colonies = island.Places.Select((place, i) => new { id = i + 1, x = (int)place.X, y = (int)place.Y }),
-        places = Charts.ToDictionary(chart => chart.Name, chart => chart.Layout.Places.Select(place =>
+        places = Charts.ToDictionary(chart => chart.Name, chart => Spread(chart.Layout.Places).Select(place =>
             new { x = (int)place.X, y = (int)place.Y, scale = MathF.Round(chart.Layout.ScaleAt(place), 2) })),
     };
+
+    /// <summary>From the middle on, and then always as far as possible from all places before: a few cities do not crowd into a corner of their land.</summary>
+    static IEnumerable<SKPoint> Spread(SKPoint[] places)
+    {
+        var (left, taken) = (places.ToList(), new List<SKPoint>());
+        while (left.Count > 0)
+        {
+            var next = taken.Count > 0 ? left.MaxBy(place => taken.Min(other => SKPoint.Distance(place, other))) : left.MinBy(place => SKPoint.Distance(place, new(1221, 645)));
+            left.Remove(next);
+            taken.Add(next);
+        }
+        return taken;
+    }
 }
