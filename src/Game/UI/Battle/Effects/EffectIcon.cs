@@ -93,8 +93,6 @@ public class EffectIcon : Component
 
     protected override void OnHidden() => Explain(null, null, 0.5f);
 
-    protected override void OnDestroyed() => clickArea.Object.IgnorePress(OnPressEvent);
-
     IEnumerable<object> Numbers(VoGdSkillAddEffect row)
     {
         if (row.IsEffectType(EffectType.DamagePercentageDOT) && data is int damage)

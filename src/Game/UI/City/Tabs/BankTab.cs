@@ -87,13 +87,6 @@ public sealed partial class BankTab : BaseTab
         L10N.SetLang(Object, false);
     }
 
-    protected override void OnDestroyed()
-    {
-        amountToExchange.OnCountUpAction -= RefreshCount;
-        amountToExchange.OnCountDownAction -= RefreshCount;
-        amountToExchange.OnDirectInputAction -= RefreshCount;
-    }
-
     protected override void OnShown() => ShowLink();
 
     /// <summary>Without a wallet there is no way past the counter.</summary>

@@ -53,13 +53,6 @@ public sealed class VPublicBathTab : BaseTab
         L10N.SetLang(Object, false);
     }
 
-    protected override void OnDestroyed()
-    {
-        counterButton.OnDirectInputAction -= OnSubmitInput;
-        counterButton.OnCountDownAction -= OnSubmitInput;
-        counterButton.OnCountUpAction -= OnSubmitInput;
-    }
-
     protected override void OnHidden()
     {
         base.OnHidden();

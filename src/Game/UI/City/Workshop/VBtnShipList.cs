@@ -17,6 +17,4 @@ public sealed class VBtnShipList : Component
     }
 
     protected override void OnCreated() => _txtName = Object.FindBelow("UI_SHIPBUILDING_SHIPS_1")?.Get<Label>();
-
-    protected override void OnDestroyed() => _txtName = null;
 }

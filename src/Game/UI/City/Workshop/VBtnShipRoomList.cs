@@ -34,6 +34,4 @@ public sealed class VBtnShipRoomList : Component
         _sprBtn = Object.FindBelow("Checkmark")?.Get<Sprite>();
         Object.FindBelow("UI_SHIPBUILDING_TEAM_ITEM_BTN")?.Get<Label>()?.Text = L10N.GetLang("UI_SHIPBUILDING_TEAM_ITEM_BTN");
     }
-
-    protected override void OnDestroyed() => (_txtName, _txtCount, _txtShip, _sprBtn) = (null, null, null, null);
 }

@@ -39,8 +39,6 @@ public sealed class VBtnShipWorker : Component
 
     protected override void OnCreated() => (_face, _txtName) = (FaceGO.Get<Sprite>(), NameGO.Get<Label>());
 
-    protected override void OnDestroyed() => (_face, _txtName) = (null, null);
-
     void SetSkills()
     {
         if (_level?.idx > TwoSkills)

@@ -36,6 +36,4 @@ public sealed class VBtnVisitArtisan : Component
     }
 
     protected override void OnCreated() => _face = SpriteGO.Get<Sprite>();
-
-    protected override void OnDestroyed() => _face = null;
 }

@@ -40,6 +40,4 @@ public sealed class VBtnWorkshopArtisan : Component
         _sprBVisit = Object.FindBelow("CheckIcon")?.Get<Sprite>();
         _txtName = Object.FindBelow("UI_GUILD_MASTER_NAME_1")?.Get<Label>();
     }
-
-    protected override void OnDestroyed() => (_sprHero, _sprSkillIcon, _sprBVisit, _txtName) = (null, null, null, null);
 }

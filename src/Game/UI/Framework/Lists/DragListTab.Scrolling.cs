@@ -99,13 +99,6 @@ public partial class DragListTab
 
     protected override void OnCreated() => Prepare();
 
-    protected override void OnDestroyed()
-    {
-        _drag.DragStarted -= OnDragStart;
-        _drag.DragFinished -= OnDragFinished;
-        _drag.SpringFinished -= OnSpringFinished;
-    }
-
     void ScrollTo<T>(T target, IEnumerable<T> listed) where T : Component
     {
         var isListed = listed.Contains(target);

@@ -148,8 +148,6 @@ public class MultiButtonsDragPanel : Component
         Object.OnPress(OnPressEvent);
     }
 
-    protected override void OnDestroyed() => Object.RemoveListeners();
-
     protected void PutInSlot(BaseDragButton button, Vector2 slot)
     {
         button.Object.SetParent(Object);

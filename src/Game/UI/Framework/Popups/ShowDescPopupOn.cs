@@ -39,8 +39,6 @@ public abstract class ShowDescPopupOnBase : Component, IOnClickEventHandler
         Object.OnPress(OnPressEvent);
     }
 
-    protected override void OnDestroyed() => Object.RemoveListeners();
-
     void Open() => SimpleDescPopup.Instance?.Open(Object, Localised(Body), Heading is { } title ? Localised(title) : null);
 
     static SimpleDescPopup.Content Localised(SimpleDescPopup.Content content) => new(L10N.GetLang(content._text, true), content._pivot);

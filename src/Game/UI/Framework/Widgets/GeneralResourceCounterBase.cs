@@ -14,12 +14,6 @@ public class GeneralResourceCounterBase : Component
 
     protected override void OnCreated() => Object.OnAnyPress(OnPressEvent);
 
-    protected override void OnDestroyed()
-    {
-        foreach (var collider in Object.GetAllBelow<BoxCollider>(includeInactive: true))
-            collider.Object.IgnorePress(OnPressEvent);
-    }
-
     void OnPressEvent(SceneObject go, bool pressed) => SimpleDescPopup.Press(go, pressed, Explain());
 
     string? Explain()

@@ -48,12 +48,6 @@ public sealed class HelperLabelMultiIcon : Component
             slot.widget.Object.OnPress(OnPressEvent);
     }
 
-    protected override void OnDestroyed()
-    {
-        foreach (var slot in assetsArray)
-            slot.widget.Object.IgnorePress(OnPressEvent);
-    }
-
     WidgetIntPair[] LayOut(string[] texts, string[] icons, WidgetIntPair[] slots)
     {
         Array.ForEach(slots, Hide);

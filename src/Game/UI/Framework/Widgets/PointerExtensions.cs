@@ -30,12 +30,6 @@ public static class PointerExtensions
             listener.Clicked -= handler;
     }
 
-    public static void IgnorePress(this SceneObject? target, Action<SceneObject, bool> handler)
-    {
-        if (target?.Get<PointerListener>() is { } listener)
-            listener.Pressed -= handler;
-    }
-
     /// <summary>Lets a place on a map be pressed on all of its sign as well, which is as long as the name and stands before its neighbours.</summary>
     public static void FeelOnSign(this SceneObject place, Sprite ground)
     {

@@ -107,13 +107,6 @@ public sealed class UICounterWithButtons : Component
         _uiInput.FocusChanged += OnFocusChanged;
     }
 
-    protected override void OnDestroyed()
-    {
-        _uiInput.Submitted -= OnDirectInput;
-        _uiInput.FocusChanged -= OnFocusChanged;
-        (OnCountDownAction, OnCountUpAction) = (null, null);
-    }
-
     /// <summary>Whoever types a number and clicks on "Sell" means that number; what is none gives way to the one that counts.</summary>
     void OnFocusChanged(bool focused)
     {

@@ -17,6 +17,4 @@ public sealed class UISpriteButton : UIButtonBase
     }
 
     protected override void Prepare() => FindCollider();
-
-    protected override void OnDestroyed() => Object.RemoveListeners();
 }

@@ -63,11 +63,7 @@ public sealed class VRankingTab : RankingPage
         _btnSearch.OnClick(_ => _search.Submit());
     }
 
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        Forget();
-    }
+    protected override void OnDestroyed() => Forget();
 
     /// <summary>At its end the list asks for more.</summary>
     protected override void OnFrame()
