@@ -112,11 +112,17 @@ public sealed class GemCompositionPopup : BasePopup
                 Check.ShowNeedCoinPopup("");
             else if (kind == AllResourceType.Point && User.Player.GetPoint() < price)
                 Check.ShowNeedGoldPopup("", false);
-            else if (isTransform)
-                Server.SendJewelry.CsJewelryChange(_gem.idx, _target, count);
             else
-                Server.SendJewelry.CsJewelryComposition(_gem.idx, count * NeedCount);
-            _made = count;
+                Make(count);
         }
+    }
+
+    void Make(int count)
+    {
+        _made = count;
+        if (isTransform)
+            Server.SendJewelry.CsJewelryChange(_gem.idx, _target, count);
+        else
+            Server.SendJewelry.CsJewelryComposition(_gem.idx, count * NeedCount);
     }
 }

@@ -8,7 +8,6 @@ namespace Tamberlow.UI;
 /// </summary>
 public sealed class ItemListPanel : DragListTab
 {
-    /// <summary>So many places the bag grows at a time.</summary>
     const string ByAmount = "btnSortAmount", ByGrade = "btnSortRarity", ByWearer = "btnSortEquip", ByLevel = "btnSortLevel", ByType = "btnSortType";
 
     /// <summary>The best first, for a place on a hero.</summary>
