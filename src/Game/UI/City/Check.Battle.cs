@@ -220,7 +220,7 @@ public sealed partial class Check
             return;
         }
         var time = GameTime.GetStrTime_hms(User.Player.GetProtectTime(), true, true, true).TrimStart();
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), "", () => March(attack), []);
+        Notice.AskText(CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_END_PROTECT_WARNING"), time), () => March(attack));
     }
 
     static void March(Action attack) => VMController.GetInstance()?.March(attack);

@@ -58,7 +58,7 @@ public sealed partial class VMCity
         }
         if (sign.SpriteName == gang)
         {
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, tip, "", null, []);
+            Notice.ShowText(tip);
             return;
         }
         var number = slot.Name[^1] - '1';

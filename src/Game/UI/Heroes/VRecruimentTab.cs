@@ -227,8 +227,7 @@ public sealed class VRecruimentTab : BaseTab
         if (row.Weight != 0)
             Send();
         else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, $"{L10N.GetLang("UI_WARNING_UNDONE")}\n{L10N.GetLang("MSG_RECRUITMENT_EVENTDISMISS")}", "", Send, []);
+            Notice.AskText($"{L10N.GetLang("UI_WARNING_UNDONE")}\n{L10N.GetLang("MSG_RECRUITMENT_EVENTDISMISS")}", Send);
     }
 }
 

@@ -161,7 +161,7 @@ public sealed class VUIBottomRight : Component
     public static void OpenColonies()
     {
         if (!Tables.IsFeatureUnlocked("COLONY"))
-            Tell(L10N.GetLang("ERR_COLONY_LEVEL"));
+            Notice.ShowText(L10N.GetLang("ERR_COLONY_LEVEL"));
         else
             Server.SendColony.CsColonyInfo();
     }
@@ -184,7 +184,7 @@ public sealed class VUIBottomRight : Component
     {
         if (Tables.IsFeatureUnlocked(feature))
             return true;
-        Tell(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(feature)));
+        Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK"), L10N.GetLang("UI_GENERAL_USER"), Tables.GetFeatureUnlockLevel(feature)));
         return false;
     }
 
@@ -215,7 +215,7 @@ public sealed class VUIBottomRight : Component
         if (User.ConfederationBattle.CurrentJoinRoom is null)
             AskForHarbourWar();
         else
-            Tell(L10N.GetLang("ERROR_350211"));
+            Notice.ShowText(L10N.GetLang("ERROR_350211"));
     }
 
     static TimeSpan UntilEvent => GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(Tables.GetSummerEventConfig().StartTime, 0);
@@ -234,15 +234,15 @@ public sealed class VUIBottomRight : Component
     static bool CanEnter(EventBattle battle, int isOpen, TimeSpan left, SeasonIdx? season = null)
     {
         if (!Tables.IsFeatureUnlocked(battle.Feature))
-            Tell(L10N.GetLang(battle.TooLow));
+            Notice.ShowText(L10N.GetLang(battle.TooLow));
         else if (isOpen >= 1)
             return true;
         else if (season is { } other && !IsSeason(other))
-            Tell($"{L10N.GetLang(battle.Closed)}\n{User.EventBanner.GetEvent((int)other)?.GetEventTimeLeftString()}".TrimEnd('\n'));
+            Notice.ShowText($"{L10N.GetLang(battle.Closed)}\n{User.EventBanner.GetEvent((int)other)?.GetEventTimeLeftString()}".TrimEnd('\n'));
         else if (left.Hours < 0 || left.Minutes < 0)
-            Tell(L10N.GetLang(battle.Closed));
+            Notice.ShowText(L10N.GetLang(battle.Closed));
         else
-            Tell(CommonUtil.ConvTagMsg(L10N.GetLang(battle.Wait), Describe(battle, left)));
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang(battle.Wait), Describe(battle, left)));
         return false;
     }
 
@@ -256,6 +256,4 @@ public sealed class VUIBottomRight : Component
             parts.Add(CommonUtil.ConvTagMsg(L10N.GetLang(battle.Minutes), Math.Max(left.Minutes, 1)));
         return string.Join(" ", parts);
     }
-
-    static void Tell(string text) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, text, "", null, []);
 }

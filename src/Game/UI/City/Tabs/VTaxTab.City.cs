@@ -69,7 +69,7 @@ public sealed partial class VTaxTab
         else if (go == _lbTechLevel.Object && _lbTechLevel.Selected)
             VMFullsizePopup.Instance?.OpenLargePopup(GuildResearchPage, [$"{GuildResearchPage}"]);
         else if (go == _lbProsperity.Object)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("UI_WORLD_SHOW_HOME"), "", GoToCity, []);
+            Notice.Ask("UI_WORLD_SHOW_HOME", onOk: GoToCity);
     }
 
     static void Open(BuildingIdx building) => VMLargePopup.Instance?.OpenLargePopup((int)building, "", false, "");

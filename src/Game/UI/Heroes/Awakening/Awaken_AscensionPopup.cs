@@ -61,7 +61,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
         if (ondestroy || !IsAssigned)
             base.ClosePopup(ondestroy);
         else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("MSG_CHANGE_NOTSAVED"), "", () => base.ClosePopup(false), []);
+            Notice.Ask("MSG_CHANGE_NOTSAVED", onOk: () => base.ClosePopup(false));
     }
 
     public void OnClickEvent(SceneObject go)

@@ -52,7 +52,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         else if (Rolled.SequenceEqual(Talents))
             Leave();
         else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("MSG_CHANGE_NOTSAVED"), "", Leave, []);
+            Notice.Ask("MSG_CHANGE_NOTSAVED", onOk: Leave);
     }
 
     void Leave()

@@ -206,7 +206,7 @@ public sealed class GemListPanel : BaseInfoPanel
         void Agree()
         {
             if (state < 0 && User.Item.GetCraftingToolsCount() < price)
-                PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_490403"), "", null, []);
+                Notice.Show("ERROR_490403");
             else if (state < 0)
                 Server.SendJewelry.CsJewelryOpen(item.OwnerItemID, socket);
             else if (state == 0 && User.Player.GetCoin() < price)

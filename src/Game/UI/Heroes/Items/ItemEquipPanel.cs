@@ -90,7 +90,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         else if (go == _btnUnequip.Object)
             Server.SendItem.CsItemDismount(item.OwnerItemID);
         else if (item.Part?.WearLevel > User.Player.GetLevel())
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_180101"), "", null, []);
+            Notice.Show("ERROR_180101");
         else
             Server.SendItem.CsItemEquip(hero.OwnerHeroID, item.OwnerItemID);
     }

@@ -115,7 +115,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
     void UseItem(VoUdItem item, VoGdTreasureBoxItem box)
     {
         if (User.Player.GetLevel() < box.PlayerLevel)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_80203"), "", null, []);
+            Notice.Show("ERROR_80203");
         else
             Server.SendItem.CsItemOpen(item.OwnerItemID, Math.Max(1, sellCount.count));
     }
@@ -129,8 +129,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         else if (item.OwnerHeroID > 0)
             Offer("ERROR_80107", "UI_GENERAL_UNEQUIP", "Button_general_red", () => Server.SendItem.CsItemDismount(item.OwnerItemID));
         else if (part is { EGradeID: >= 2 })
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEMSELLCHECK"), L10N.GetLang(row.Name)), "", () => Sell(item, 1), []);
+            Notice.AskText(CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEMSELLCHECK"), L10N.GetLang(row.Name)), () => Sell(item, 1));
         else
             Sell(item, part is null ? Math.Max(1, sellCount.count) : 1);
     }

@@ -281,7 +281,7 @@ public sealed class ItemListPanel : DragListTab
     {
         var (kind, price) = _addStorageCoundCoin > 0 ? (AllResourceType.Coin, _addStorageCoundCoin) : (AllResourceType.Point, _addStorageCoundPoint);
         if (price < 1 || !Tables.HasNextRow(User.Item.GetMaxInventoryCount()))
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_ADD_INVEN"), "", null, []);
+            Notice.Show("ERROR_ADD_INVEN");
         else
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
                 1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_WAREHOUSE_MSGBOX_ADD_CELL"), CommonUtil.ConvNumToStr(price)), L10N.GetLang("ERROR_TITLE1"),

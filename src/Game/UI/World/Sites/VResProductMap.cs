@@ -169,6 +169,6 @@ public sealed class VResProductMap : PlaceMap, IScreen
             return;
         }
         Tables.ScreenChange = (int)ScType.City;
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_ERROR_MINEFARM_RESETTING"), "", null, []);
+        Notice.Show("UI_ERROR_MINEFARM_RESETTING");
     }
 }

@@ -156,7 +156,7 @@ public sealed class VResourcePopup : BasePopup
             : (User.ResourceProduct.GetOwnMineList().Count, title?.MineCount, "ERROR_240203");
         if (held >= (most ?? 0))
         {
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(refusal), "", null, []);
+            Notice.Show(refusal);
             return;
         }
         if (IsArmy)

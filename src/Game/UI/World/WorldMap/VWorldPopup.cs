@@ -175,7 +175,7 @@ public sealed class VWorldPopup : BasePopup
     {
         if (User.Player.GetInvestmentCount() < MostInvestments)
             return User.Player.GetInvestmentRemainTime() <= 0;
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("ERROR_70805"), "", null, []);
+        Notice.Show("ERROR_70805");
         return false;
     }
 
