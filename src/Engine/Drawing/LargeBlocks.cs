@@ -9,6 +9,7 @@ namespace Tamberlow.Engine;
 static unsafe partial class LargeBlocks
 {
     const int TrimFrom = -1, OwnPlaceFrom = -3, MostOwnPlaces = -4, UsualPlaces = 1 << 16, Bytes = 1 << 20, Page = 1 << 12;
+    const int HugePages = 14, UsualPages = 15;
 
     /// <summary>So much stays, for what every frame takes and frees again.</summary>
     const int Kept = 16 << 20;
@@ -71,20 +72,27 @@ static unsafe partial class LargeBlocks
             }, TaskScheduler.Default);
     }
 
+    /// <summary>
+    /// Once it is done, the system is told to bring usual pieces again. Else it would fill up by itself, within minutes, the gaps
+    /// that are given back here later.
+    /// </summary>
     static void Touch(byte* room, long bytes)
     {
         Expect(room, bytes);
         for (var at = 0L; at < bytes; at += Page)
             room[at] = 0;
+        Advise(room, bytes, UsualPages);
     }
 
     /// <summary>Tells the system that all of a block will be used, so that it brings larger pieces at once.</summary>
     public static void Expect(void* room, long bytes)
     {
-        const int HugePages = 14;
         if (_isKnown && bytes > Bytes)
-            _ = Advise(((nint)room + Page - 1) / Page * Page, (nint)(bytes - Page) / Page * Page, HugePages);
+            Advise(room, bytes, HugePages);
     }
+
+    static void Advise(void* room, long bytes, int advice) =>
+        _ = Advise(((nint)room + Page - 1) / Page * Page, (nint)(bytes - Page) / Page * Page, advice);
 
     [LibraryImport("libc", EntryPoint = "mallopt"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial int Set(int option, int value);
