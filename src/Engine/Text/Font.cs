@@ -29,6 +29,8 @@ public sealed class Font
             for (var font = value; font is not null; font = font.Replacement)
                 if (font == this)
                     throw new InvalidOperationException($"{Name} cannot replace itself.");
+            if (value != field)
+                Array.ForEach(field?._faces ?? _faces, face => face.Close());
             field = value;
             Version++;
         }

@@ -27,17 +27,38 @@ sealed class FontFace
     /// <summary>A letter's outline at a size in pixels, with y downwards.</summary>
     public SKPath Outline(ushort glyph, float size)
     {
-        _outlines ??= new SKFont(SKTypeface.FromData(Data))
-        {
-            Subpixel = true,
-            Hinting = SKFontHinting.None,
-        };
+        _outlines ??= MakeOutlines();
         _outlines.Size = size;
         return _outlines.GetGlyphPath(glyph) ?? new SKPath();
     }
 
+    /// <summary>
+    /// Lets go of the file until somebody needs it again: who has left a language would carry its letters with him, which are
+    /// 20 MB for some.
+    /// </summary>
+    public void Close()
+    {
+        if (_data is null)
+            return;
+        _shaper?.Dispose();
+        _outlines?.Dispose();
+        SKGraphics.PurgeFontCache(); // it holds on to the file as well
+        _data.Dispose();
+        (_shaper, _outlines, _data) = (null, null, null);
+    }
+
     /// <summary>Some files are large, so both libraries read the same bytes.</summary>
     SKData Data => _data ??= _file.MappedData ?? SKData.Empty;
+
+    SKFont MakeOutlines()
+    {
+        using var shapes = SKTypeface.FromData(Data);
+        return new SKFont(shapes)
+        {
+            Subpixel = true,
+            Hinting = SKFontHinting.None,
+        };
+    }
 
     HarfBuzzSharp.Font MakeShaper()
     {
