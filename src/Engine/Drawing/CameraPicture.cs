@@ -15,12 +15,12 @@ sealed class CameraPicture(Damage damage)
     (float Near, float Far) _depths;
 
     /// <summary>Draws it as it was at the last update, and tells how many draw calls that took.</summary>
-    public int Draw(int width, int height, bool waits)
+    public int Draw(int width, int height)
     {
         var area = _list.View.Area;
         Rlgl.EnableScissorTest();
         Rlgl.Scissor((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
-        _canvas.Draw(width, height, waits);
+        _canvas.Draw(width, height);
         Rlgl.DisableScissorTest();
         return _canvas.DrawCalls;
     }

@@ -16,8 +16,8 @@ sealed unsafe class Canvas
 
     /// <summary>
     /// A driver that draws with the processor keeps all pictures of a drawing until it takes its place for another one. Where one
-    /// begins before the last is done, it takes more places, and seldom comes back to them. When the pictures take so much, it
-    /// begins another one by itself.
+    /// begins before the last is done, it takes more places, and seldom comes back to them: pictures that are long gone would
+    /// stay there. When the pictures take so much, it begins another drawing by itself.
     /// </summary>
     const long MostAtOnce = 64 << 20;
 
@@ -25,6 +25,10 @@ sealed unsafe class Canvas
 
     /// <summary>Counts the calls of all canvases, for textures and panels remember the last one that used them.</summary>
     static int _callNumber;
+
+    /// <summary>Counts these drawings, and what the pictures of the last one take.</summary>
+    static int _drawing;
+    static long _atOnce;
 
     /// <summary>The way around every quad, the same for all buffers.</summary>
     static uint _indices;
@@ -35,8 +39,6 @@ sealed unsafe class Canvas
     Chunk _chunk = null!;
     Call _call = null!;
     int _chunkCount, _callCount;
-    long _atOnce;
-    bool _waits;
 
     /// <summary>
     /// Corners and the buffers on the card that get them in turn, so that no new picture waits for the card to be done
@@ -55,7 +57,6 @@ sealed unsafe class Canvas
         public readonly Texture?[] Pages = new Texture?[Shader.MostPages];
         public readonly float[] Clips = new float[Shader.MostClips * 8];
         public int Pictures, Letters, ClipCount, Start, End;
-        public long Bytes;
         public Chunk Chunk = null!;
     }
 
@@ -127,15 +128,22 @@ sealed unsafe class Canvas
             Rlgl.UpdateVertexBuffer(chunk.Buffers[chunk.Turn].Corners, corners, chunk.Count * Vertex.Size, 0);
     }
 
-    /// <param name="waits">for a driver that draws with the processor: the window's pictures follow one another</param>
-    public void Draw(int width, int height, bool waits = false)
+    /// <summary>Lets a driver that draws with the processor end its drawing. To be called before another one begins.</summary>
+    public static void Complete()
     {
-        _waits = waits && GraphicsCard.IsSoftware;
+        if (!GraphicsCard.IsSoftware)
+            return;
+        Finish();
+        _drawing++;
+        _atOnce = 0;
+    }
+
+    public void Draw(int width, int height)
+    {
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
         _shader.Use(width, height);
-        _atOnce = 0;
         for (var i = 0; i < _callCount; i++)
             if (_calls[i].End > _calls[i].Start)
                 Draw(_calls[i]);
@@ -143,19 +151,14 @@ sealed unsafe class Canvas
         Rlgl.ActiveTextureSlot(0);
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
-        if (_waits)
-            Finish();
     }
 
     readonly float[] _pageSizes = new float[Shader.MostPages * 2];
 
     void Draw(Call call)
     {
-        if ((_atOnce += call.Bytes) >= MostAtOnce && _waits)
-        {
-            Finish();
-            _atOnce = call.Bytes;
-        }
+        if (GraphicsCard.IsSoftware && _atOnce + NewBytes(call) >= MostAtOnce)
+            Complete();
         for (var page = 0; page < Shader.MostPages; page++)
         {
             if (call.Pages[page] is null && !GraphicsCard.IsSoftware)
@@ -164,11 +167,23 @@ sealed unsafe class Canvas
             var texture = call.Pages[page] is { Id: not 0 } known ? known : Blank.For(page);
             Rlgl.EnableTexture(texture.Id);
             texture.SeenIn = TextureMemory.Picture;
+            if (texture.Drawing != _drawing)
+                (texture.Drawing, _atOnce) = (_drawing, _atOnce + texture.Bytes);
             (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (texture.Room.X, texture.Room.Y);
         }
         _shader.Set(_pageSizes, call.Clips, call.ClipCount);
         Rlgl.EnableVertexArray(call.Chunk.Buffers[call.Chunk.Turn].Array);
         Rlgl.DrawVertexArrayElements(call.Start / 4 * 6, (call.End - call.Start) / 4 * 6, null);
+    }
+
+    /// <summary>What a call adds to the pictures of this drawing.</summary>
+    static long NewBytes(Call call)
+    {
+        var bytes = 0L;
+        foreach (var texture in call.Pages)
+            if (texture is not null && texture.Drawing != _drawing)
+                bytes += texture.Bytes;
+        return bytes;
     }
 
     bool HasRoom(Texture texture, PanelView panel) =>
@@ -182,7 +197,6 @@ sealed unsafe class Canvas
             var place = texture.HasMipmaps ? _call.Pictures++ : Shader.PicturePages + _call.Letters++;
             texture.Slot = (_callNumber, (byte)place);
             _call.Pages[place] = texture;
-            _call.Bytes += texture.Bytes;
         }
         return texture.Slot.Place;
     }
@@ -216,7 +230,7 @@ sealed unsafe class Canvas
         _call = _calls[_callCount++];
         _callNumber++;
         Array.Clear(_call.Pages);
-        (_call.Pictures, _call.Letters, _call.ClipCount, _call.Start, _call.End, _call.Bytes, _call.Chunk) = (0, 0, 0, _chunk.Count, _chunk.Count, 0, _chunk);
+        (_call.Pictures, _call.Letters, _call.ClipCount, _call.Start, _call.End, _call.Chunk) = (0, 0, 0, _chunk.Count, _chunk.Count, _chunk);
     }
 
     void StartChunk()

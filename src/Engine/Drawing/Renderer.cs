@@ -52,13 +52,15 @@ sealed class Renderer
             return;
         }
         BeginPicture();
+        Canvas.Complete();
         var isKept = _wholes <= MostWholes && _kept.Begin(width, height, _damage, Ground);
         if (!isKept)
         {
             _kept.Forget();
             Rlgl.ClearScreenBuffers();
         }
-        DrawScene(width, height, waits: true);
+        DrawScene(width, height);
+        Canvas.Complete();
         if (isKept)
             _kept.End();
         _damage.Clear(width, height);
@@ -78,7 +80,7 @@ sealed class Renderer
         Rlgl.ClearColor((byte)(Ground.R * 255), (byte)(Ground.G * 255), (byte)(Ground.B * 255), 255);
     }
 
-    void DrawScene(int width, int height, bool waits = false) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height, waits);
+    void DrawScene(int width, int height) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height);
 
     /// <summary>Brings everything up to date without drawing it. False when a new picture would look like the last one.</summary>
     public bool Update()

@@ -42,6 +42,7 @@ public static unsafe class Snapshot
     /// <summary>Draws into a texture instead of the window.</summary>
     internal static void DrawInto(uint texture, int width, int height, Action draw)
     {
+        Canvas.Complete();
         var buffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(buffer, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.EnableFramebuffer(buffer);

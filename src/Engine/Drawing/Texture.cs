@@ -24,6 +24,9 @@ abstract class Texture
     /// <summary>The place among the textures of the draw call that used it last.</summary>
     public (int Call, byte Place) Slot { get; set; }
 
+    /// <summary>The last drawing of a <see cref="Canvas"/> that needed it.</summary>
+    public int Drawing { get; set; }
+
     /// <summary>The picture of the game that last needed it, as <see cref="TextureMemory.Picture"/> counts them.</summary>
     public long SeenIn { get; set; }
 

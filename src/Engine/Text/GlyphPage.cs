@@ -26,6 +26,8 @@ sealed unsafe class GlyphPage : Texture
                 Rlgl.UpdateTexture(Id, 0, top, size, Strip, PixelFormat.UncompressedGrayscale, empty);
     }
 
+    public override long Bytes => (long)_size * _size;
+
     public void Empty() => _rows.Clear();
 
     public bool TryPlace(int width, int height, out int x, out int y)
