@@ -10,6 +10,14 @@ public sealed class LastView : Widget
 
     internal override Rect Bounds => new(-0.5f, -0.5f, 1, 1);
 
+    /// <summary>Makes room for both, while the player waits anyway.</summary>
+    public void Prepare()
+    {
+        Take();
+        (_picture, _other) = (_other, _picture);
+        Take();
+    }
+
     public void Take()
     {
         if (!GameWindow.IsOpen)

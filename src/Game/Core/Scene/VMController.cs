@@ -124,6 +124,7 @@ public sealed partial class VMController : VMControllerBase
             ToldLevel = UserDataManager.GetInstance().Player.GetLevel();
         AskForNews();
         ScheduleReminder();
+        _lastView.Prepare();
         GC.Collect();
     }
 
