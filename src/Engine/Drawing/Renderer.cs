@@ -82,9 +82,14 @@ sealed class Renderer
 
     void DrawScene(int width, int height) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height);
 
-    /// <summary>Brings everything up to date without drawing it. False when a new picture would look like the last one.</summary>
+    /// <summary>Brings everything up to date without drawing it. False when a new picture would look like the last one, or is not ready.</summary>
     public bool Update()
     {
+        if (Scene.KeepsPicture)
+        {
+            Scene.TellAwaited();
+            return false;
+        }
         var frame = (Screen.Width, Screen.Height, Camera.Main?.Background);
         var isNew = frame != _frame;
         _frame = frame;

@@ -6,7 +6,7 @@ public static class Scene
     internal static readonly List<SceneObject> RootList = [];
     static string? _next;
     static Action? _whenShown;
-    static long _awaitedAt = -2;
+    static long _awaitedAt = -2, _keptIn = -1;
 
     public static string Name { get; private set; } = "";
 
@@ -42,6 +42,12 @@ public static class Scene
 
     /// <summary>To be told in every picture that could not be drawn: where nobody draws, nobody waits.</summary>
     internal static void TellAwaited() => _awaitedAt = Clock.Frame;
+
+    /// <summary>Leaves the window as it is until the next frame, for to build what fills the view is work enough for one.</summary>
+    public static void KeepPicture() => _keptIn = Clock.Frame;
+
+    /// <summary>Whether this frame has enough to do, and leaves what can wait to the next one.</summary>
+    public static bool KeepsPicture => _keptIn == Clock.Frame;
 
     /// <summary>Over when the player sees what was just built.</summary>
     public static IEnumerator<IWait?> UntilSeen()
@@ -80,7 +86,7 @@ public static class Scene
     internal static void Clear()
     {
         Empty(survivorsToo: true);
-        (Name, _next, _whenShown, _awaitedAt) = ("", null, null, -2);
+        (Name, _next, _whenShown, _awaitedAt, _keptIn) = ("", null, null, -2, -1);
     }
 
     static void Empty(bool survivorsToo)

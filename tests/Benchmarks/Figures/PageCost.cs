@@ -85,11 +85,8 @@ sealed class PageCost : IFigure
     /// <summary>The longest frame until the server has answered.</summary>
     static double Follow(Headless game, Action step, int frames)
     {
-        var longest = WorkTime.MillisecondsOf(() =>
-        {
-            step();
-            game.RunFrame();
-        });
+        MainThread.Post(step); // within the frame, as a click
+        var longest = WorkTime.MillisecondsOf(game.RunFrame);
         for (var frame = 1; frame < frames; frame++)
         {
             Thread.Sleep(2);

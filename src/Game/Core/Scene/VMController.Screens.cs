@@ -109,11 +109,16 @@ public sealed partial class VMController
         GrowOutOfLast(0.45f);
     }
 
-    /// <summary>What fills the whole view grows out of what was there before, windows and all.</summary>
-    public void GrowOutOfLast(float time) => StartTask(Unveil(time));
+    /// <summary>What fills the whole view, and is built in this frame, grows out of what was there before, windows and all.</summary>
+    public void GrowOutOfLast(float time)
+    {
+        Engine.Scene.KeepPicture();
+        StartTask(Unveil(time));
+    }
 
     IEnumerator<IWait?> Unveil(float time)
     {
+        yield return null; // until then the window shows it anyway
         _lastView.Take();
         _lastView.Alpha = 1;
         _lastView.Object.SetActive(true);
