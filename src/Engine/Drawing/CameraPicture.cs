@@ -25,13 +25,13 @@ sealed class CameraPicture(Damage damage)
         return _canvas.DrawCalls;
     }
 
-    /// <summary>False when the last picture still tells the truth.</summary>
-    public bool Update(Camera camera)
+    /// <summary>False when the last picture still tells the truth, or stays until the new one is ready.</summary>
+    public bool Update(Camera camera, bool mayDelay)
     {
         FileTexture.TakeDecoded();
-        var depths = (camera.Near, camera.Far);
-        var isComplete = _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number;
-        var hasChanged = _list.Update(camera);
+        var (depths, isNew) = ((camera.Near, camera.Far), _scene != Scene.Number);
+        var isComplete = _textures == FileTexture.Version && depths == _depths && !isNew;
+        var hasChanged = _list.Update(camera, mayDelay && !isNew);
         if ((!hasChanged || damage.IsNone) && isComplete)
         {
             if (hasChanged)
@@ -40,8 +40,7 @@ sealed class CameraPicture(Damage damage)
         }
         if (!isComplete)
             damage.AddAll();
-        var isNew = _scene != Scene.Number;
-        if (isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
+        if (_list.IsDelayed || (isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken()))
         {
             Scene.TellAwaited();
             _textures = -1;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Tamberlow.Engine;
@@ -8,6 +9,13 @@ sealed class DrawList(Damage damage)
     /// <summary>So many that have moved in depth are sorted one by one.</summary>
     const int Few = 16;
 
+    /// <summary>
+    /// Milliseconds in a frame for all that was never drawn before, whose letters may have to be painted. The rest is left to the next
+    /// frames, but after so many the picture comes, however long it takes.
+    /// </summary>
+    const double LongestFirsts = 1.5;
+    const int MostDelays = 3;
+
     /// <summary>The list for which all was drawn last; another one's camera may see it elsewhere.</summary>
     static DrawList? _latest;
 
@@ -17,9 +25,10 @@ sealed class DrawList(Damage damage)
     /// <summary>Where the picture has changed, and at the nearer of both depths: what stands before it may hide it.</summary>
     readonly List<(long Key, Rect Before, Rect After)> _changedAreas = [];
     readonly List<Drawable> _changed = [];
+    readonly Stopwatch _firsts = new();
     Drawable[] _drawables = [], _before = [];
     long[] _keys = [];
-    int _count, _collections, _hierarchy = -1, _view = -1, _changes = -1;
+    int _count, _collections, _hierarchy = -1, _view = -1, _changes = -1, _delays;
 
     public View View { get; } = new();
 
@@ -28,8 +37,11 @@ sealed class DrawList(Damage damage)
     /// <summary>Those that the last update had to bring up to date.</summary>
     public ReadOnlySpan<Drawable> Changed => CollectionsMarshal.AsSpan(_changed);
 
+    /// <summary>Whether the last update has left something to the next one.</summary>
+    public bool IsDelayed => _delays > 0;
+
     /// <summary>Brings everything up to date with the scene. False when the picture stays as it was.</summary>
-    public bool Update(Camera camera)
+    public bool Update(Camera camera, bool mayDelay = false)
     {
         _changed.Clear();
         View.Follow(camera);
@@ -44,23 +56,32 @@ sealed class DrawList(Damage damage)
         }
         foreach (var panel in _panels)
             panel.View.Update(panel, View);
-        if (!changed && _latest == this && _changes == Drawable.Changes)
+        if (!changed && !IsDelayed && _latest == this && _changes == Drawable.Changes)
             return false;
         (_latest, _changes) = (this, Drawable.Changes);
-        return Refresh() | changed;
+        return Refresh(mayDelay && _delays < MostDelays) | changed;
     }
 
     /// <summary>Draws the changed ones anew and sorts again if one of them came nearer or went away.</summary>
-    bool Refresh()
+    bool Refresh(bool mayDelay)
     {
-        var moved = 0;
+        var (moved, isDelayed) = (0, false);
+        _firsts.Reset();
         for (var i = 0; i < _count; i++)
         {
             var drawable = _drawables[i];
             if (drawable.IsUpToDate(View))
                 continue;
+            if (drawable.IsFirst)
+            {
+                isDelayed = mayDelay && _firsts.Elapsed.TotalMilliseconds > LongestFirsts;
+                if (isDelayed)
+                    break;
+                _firsts.Start();
+            }
             var before = damage.IsWhole ? default : drawable.Quads.Area;
             drawable.Refresh(View);
+            _firsts.Stop();
             _changed.Add(drawable);
             var key = Key(drawable.Object, (int)_keys[i]);
             if (!damage.IsWhole || !damage.IsUrgent)
@@ -68,6 +89,7 @@ sealed class DrawList(Damage damage)
             moved += key == _keys[i] ? 0 : 1;
             _keys[i] = key;
         }
+        _delays = isDelayed ? _delays + 1 : 0;
         if (moved > Few)
             Array.Sort(_keys, _drawables, 0, _count);
         else if (moved > 0)

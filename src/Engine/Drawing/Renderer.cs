@@ -83,7 +83,8 @@ sealed class Renderer
     void DrawScene(int width, int height) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height);
 
     /// <summary>Brings everything up to date without drawing it. False when a new picture would look like the last one, or is not ready.</summary>
-    public bool Update()
+    /// <param name="mayDelay">whether what takes long may be done in several frames, while the window keeps its picture</param>
+    public bool Update(bool mayDelay = false)
     {
         if (Scene.KeepsPicture)
         {
@@ -96,7 +97,7 @@ sealed class Renderer
         if (isNew)
             _damage.AddAll();
         if (Camera.Main is { } camera)
-            isNew |= _picture.Update(camera);
+            isNew |= _picture.Update(camera, mayDelay);
         FileTexture.ReadAsked();
         return isNew;
     }

@@ -21,7 +21,7 @@ sealed class PageCost : IFigure
         var server = new TestServer();
         server.InitializeAsync().Wait();
         server.Announce();
-        Loop.Draw += Snapshot.Prepare;
+        Loop.Draw += () => GameWindow.Renderer.Update(mayDelay: true); // as the window does
         using (var game = Enter(server))
         {
             var first = 0.0;
