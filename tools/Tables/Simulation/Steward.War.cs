@@ -7,11 +7,14 @@ namespace Tamberlow.Simulation;
 // Soldiers, and all that one can fight.
 public sealed partial class Steward
 {
-    /// <summary>Victories of ten that are sure enough, and how far the levels of enemies may be from the player's.</summary>
-    const int Sure = 7, Apart = 8, Plenty = 20;
+    /// <summary>Victories of ten that are sure enough, those that leave hope, and how far the levels of enemies may be from the player's.</summary>
+    const int Sure = 7, Hopeful = 3, Apart = 8, Plenty = 20;
 
     /// <summary>Armies that were too strong, with the strength of the player's own at that time.</summary>
     readonly Dictionary<int, double> _tooStrong = [];
+
+    /// <summary>Those of them who were so when the player came back.</summary>
+    HashSet<int> _stubborn = [];
 
     /// <summary>An army waits that can be beaten with full ranks only.</summary>
     bool _isHardAhead;
@@ -115,7 +118,10 @@ public sealed partial class Steward
     VoGdBattleArmy? NextOnTheRoad => Unbeaten.FirstOrDefault(army => !Stages.IsAside(army.PositionID));
 
     /// <summary>Or it may open: nobody gives up before he has thought about it, if he ever does.</summary>
-    bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || !_tried.Contains(Riddle(next)) && Kept([Ponder]).Length > 0);
+    bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || IsRiddle(next) && !_tried.Contains(Riddle(next)) && Kept([Ponder]).Length > 0);
+
+    /// <summary>Whoever grows fast waits for that, until he knows some formations or an army has stopped him for an evening.</summary>
+    bool IsRiddle(VoGdBattleArmy army) => _tooStrong.ContainsKey(army.idx) && (_stubborn.Contains(army.idx) || Formations.Length > 1);
 
     static string Riddle(VoGdBattleArmy army) => $"ponder {army.idx}";
 
@@ -141,9 +147,12 @@ public sealed partial class Steward
     public int Lords { get; private set; }
 
     /// <summary>What the scouts tell of the next army on the road, be it for the best line-up that he can think of.</summary>
-    public int LookAhead() => NextOnTheRoad is { } army ? Math.Max(Scout(army), Imagine(Think(army), Fighters, army.idx)) : 10;
+    public int LookAhead()
+    {
+        return NextOnTheRoad is null ? 10 : Odds(Think(Formations.MaxBy(Odds)!, Odds));
 
-    int Scout(VoGdBattleArmy army) => Server.Fight.Scout(InFullRanks(Player), army.idx);
+        int Odds(Idea idea) => Imagine(idea, NextOnTheRoad.idx);
+    }
 
     /// <summary>How many armies of a level the scouts look at.</summary>
     const int Scouted = 4;
@@ -174,83 +183,107 @@ public sealed partial class Steward
 
     BattleUserData InFullRanks(Player player) => player.GetArmy(_world, player.LineUp.Heroes, (_, most) => most);
 
-    /// <summary>Line-ups that somebody tries before he gives up, and how long he needs for them in seconds; a look at his formations takes less.</summary>
-    const int Ideas = 40, Thinking = 180, Glancing = 30;
+    /// <summary>Line-ups that somebody tries before he gives up.</summary>
+    const int Ideas = 12;
 
     /// <summary>
-    /// Before an army that is too strong, another formation may help; scouts tell. Once in a sitting, where none does, the player thinks
-    /// of other heroes and other places too. After the battle all is as usual.
+    /// Before an army that is too strong, another formation may help; scouts tell. Where none does and there is hope, the player thinks of
+    /// other places and other heroes too, once in a sitting, if the army has stopped him before. After the battle these are as usual, but
+    /// whoever has found a good formation stays with it.
     /// </summary>
     bool Ponder()
     {
-        if (!CanMarch || NextOnTheRoad is not { } army || !_tooStrong.ContainsKey(army.idx) || !IsFirstTime(Riddle(army)))
+        if (!CanMarch || NextOnTheRoad is not { } army || !IsRiddle(army) || !IsFirstTime(Riddle(army)))
             return false;
-        var (fighters, usual) = (Fighters, Player.LineUp.Heroes.Index().Where(place => place.Item > 0).ToArray());
-        var (formation, marching) = (Player.LineUp.Formation, Array.ConvertAll(usual, place => Player.GetHero(place.Item)));
-        var (best, thinking) = (Formations.Select(other => new Idea(other, marching)).MaxBy(idea => Imagine(idea, fighters, army.idx))!, Glancing);
-        if (Imagine(best, fighters, army.idx) < Sure && IsFirstTime("thinking"))
-            (best, thinking) = (Think(army), Thinking);
-        if (Imagine(best, fighters, army.idx) >= Sure)
+        var (usual, tried) = (Usual, 0);
+        var best = Formations.MaxBy(Try)!;
+        if (Imagine(best, army.idx) is >= Hopeful and < Sure && _stubborn.Contains(army.idx) && IsFirstTime("thinking"))
+            best = Think(best, Try);
+        var thinking = tried * Click;
+        if (Imagine(best, army.idx) >= Sure)
         {
-            Exchange(best.Changes(fighters));
-            Arrange(best.Formation.idx, best.Heroes, best.Formation.OpenSlotIndecies);
+            Take(best);
             if (FillRanks())
                 Fight(army);
-            Exchange(best.Changes(fighters));
-            Arrange(formation, marching, Array.ConvertAll(usual, place => place.Index + 1));
+            Take(usual with { Formation = best.Formation });
         }
         _seconds += thinking;
         return true;
+
+        int Try(Idea idea)
+        {
+            tried++;
+            return Imagine(idea, army.idx);
+        }
     }
 
-    void Exchange(IEnumerable<(Hero Newcomer, Hero Leaver)> changes)
+    /// <summary>A formation, and the hero on each place; 0 for none.</summary>
+    sealed record Idea(int Formation, double[] Heroes)
     {
-        foreach (var (newcomer, leaver) in changes)
-            Ask(new ExchangeEquipment { Hero = newcomer.Id, Other = leaver.Id });
+        /// <summary>Newcomers, and those whose equipment they wear.</summary>
+        public (double Newcomer, double Leaver)[] ChangesFrom(Idea usual) => [.. Heroes.Except(usual.Heroes).Zip(usual.Heroes.Except(Heroes))];
+
+        /// <summary>Two heroes change places, or one goes to an empty place.</summary>
+        public Idea Exchange(int place, int other) => this with { Heroes = [.. Heroes.Select((hero, i) => i == place ? Heroes[other] : i == other ? Heroes[place] : hero)] };
+
+        public Idea Replace(double hero, double other) => this with { Heroes = Array.ConvertAll(Heroes, id => id == hero ? other : id) };
     }
 
-    bool Arrange(int formation, Hero[] heroes, int[] places) => Ask(new ChooseFormation { Formation = formation, LineUp = Player.LineUp.Id }) && March(heroes, places);
+    Idea Usual => new(Player.LineUp.Formation, Player.LineUp.Heroes);
 
-    List<VoGdBattleFormaion> Formations => Tables.GetBattleFormationData().FindAll(formation => Server.LineUps.Knows(Player, formation));
+    Idea[] Formations => [.. Tables.GetBattleFormationData().Where(formation => Server.LineUps.Knows(Player, formation)).Select(formation => Usual with { Formation = formation.idx })];
 
-    Idea Think(VoGdBattleArmy army) => Enumerable.Range(0, Ideas).Select(_ => Think(Fighters)).MaxBy(idea => Imagine(idea, Fighters, army.idx))!;
+    void Take(Idea idea)
+    {
+        foreach (var (newcomer, leaver) in idea.ChangesFrom(Usual))
+            Ask(new ExchangeEquipment { Hero = newcomer, Other = leaver });
+        Ask(new ChooseFormation { Formation = idea.Formation, LineUp = Player.LineUp.Id });
+        var places = Enumerable.Range(1, Server.LineUp.Places).Where(place => idea.Heroes[place - 1] > 0).ToArray();
+        March(Array.ConvertAll(places, place => Player.GetHero(idea.Heroes[place - 1])), places);
+    }
+
+    /// <summary>Changes one thing after the other, and keeps what is no worse, until that is enough.</summary>
+    Idea Think(Idea idea, Func<Idea, int> odds)
+    {
+        var best = odds(idea);
+        for (var i = 0; i < Ideas && best < Sure; i++)
+            if (Vary(idea) is var other && odds(other) is var better && better >= best)
+                (idea, best) = (other, better);
+        return idea;
+    }
 
     /// <summary>So much weaker may be whoever is the right answer to an army.</summary>
     const double Fitter = 1.5;
 
-    /// <summary>Heroes in the order of a formation's places.</summary>
-    sealed record Idea(VoGdBattleFormaion Formation, Hero[] Heroes)
+    /// <summary>Another formation, another place for a hero, or somebody from home in his.</summary>
+    Idea Vary(Idea idea)
     {
-        public IEnumerable<(Hero Newcomer, Hero Leaver)> Changes(List<Hero> fighters) => Heroes.Except(fighters).Zip(fighters.Except(Heroes));
-    }
-
-    /// <summary>Some known formation, and up to three others from home, who may suit the land better than some who are stronger.</summary>
-    Idea Think(List<Hero> fighters)
-    {
-        var (dice, weakest) = (_world.Dice, fighters.Min(StrengthOf));
-        var others = Player.Heroes.Except(fighters).Where(hero => StrengthOf(hero) * Fitter > weakest).OrderBy(_ => dice.Next()).Take(dice.Next(4));
-        return new(dice.Pick(Formations, _ => 1),
-            [.. others.Concat(fighters.OrderBy(_ => dice.Next())).DistinctBy(RowOf).Take(fighters.Count).OrderBy(_ => dice.Next())]);
+        var dice = _world.Dice;
+        var hero = dice.Pick(Player.Heroes.FindAll(hero => idea.Heroes.Contains(hero.Id)), _ => 1);
+        var others = Player.Heroes.FindAll(other => StrengthOf(other) * Fitter > StrengthOf(hero) && !Player.Heroes.Exists(one => idea.Heroes.Contains(one.Id) && RowOf(one) == RowOf(other)));
+        return dice.Next(4) switch
+        {
+            0 => idea with { Formation = dice.Pick(Formations, _ => 1).Formation },
+            1 when others.Count > 0 => idea.Replace(hero.Id, dice.Pick(others, _ => 1).Id),
+            _ => idea.Exchange(Array.IndexOf(idea.Heroes, hero.Id), dice.Next(Server.LineUp.Places)),
+        };
     }
 
     /// <summary>What scouts would tell, if newcomers wore what those have worn whose places they take.</summary>
-    int Imagine(Idea idea, List<Hero> fighters, int army)
+    int Imagine(Idea idea, int army)
     {
-        var places = new double[Server.LineUp.Places];
-        foreach (var (i, hero) in idea.Heroes.Index())
-            places[idea.Formation.OpenSlotIndecies[i] - 1] = hero.Id;
-        var changes = idea.Changes(fighters).ToArray();
+        var changes = idea.ChangesFrom(Usual);
         Exchange();
-        var own = Player.GetArmy(_world, places, (_, most) => most);
+        var own = Player.GetArmy(_world, idea.Heroes, (_, most) => most);
         Exchange();
-        own.FormationId = idea.Formation.idx;
+        own.FormationId = idea.Formation;
         return Server.Fight.Scout(own, army);
 
         void Exchange()
         {
             foreach (var item in Player.Items)
-                if (Array.Find(changes, change => item.Wearer == change.Newcomer.Id || item.Wearer == change.Leaver.Id) is ({ } newcomer, { } leaver))
-                    item.Wearer = item.Wearer == newcomer.Id ? leaver.Id : newcomer.Id;
+                if (Array.Find(changes, change => item.Wearer == change.Newcomer || item.Wearer == change.Leaver) is var (newcomer, leaver) && newcomer > 0)
+                    item.Wearer = item.Wearer == newcomer ? leaver : newcomer;
         }
     }
 

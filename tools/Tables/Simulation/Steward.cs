@@ -92,6 +92,7 @@ public sealed partial class Steward : IGame
         _world.Change(() => Login.Snapshot(_world, _world.Touch(Player)));
         Ask("Player.HOME");
         _tried.Clear();
+        _stubborn = [.. _tooStrong.Keys];
         _attacks = 0;
     }
 
