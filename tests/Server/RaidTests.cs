@@ -67,7 +67,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task The_clerk_writes_when_the_lamp_comes_home_and_when_it_burns()
     {
-        const int Mighty = 1000;
+        const int Mighty = 2000;
         var beast = Tables.GetBattleBosses().MaxBy(beast => beast.EBattleCityID)!;
         var lord = Tables.GetArmyDatas(beast.EBattleCityID)[^1];
         await using var vardo = await JoinAsync("Vardo", beast.NPCLevel);

@@ -4,7 +4,6 @@ namespace Tamberlow.Tables;
 public static class FairPlayer
 {
     public const int Formation = 1;
-    const int FormationResearchLevels = 5;
 
     /// <summary>What gems make of attack, two awakenings of the soldiers whom a hero leads, and practice of the talents: whoever cares for heroes begins with them at about this level.</summary>
     public static double CareAt(int level) => 1 + 0.016 * Cared(level);
@@ -28,16 +27,17 @@ public static class FairPlayer
     {
         var heroes = FrontFirst(game, chosen, hero => hero);
         var places = game.GetBattleFormationData(formation)!.OpenSlotIndecies;
-        var learned = Buildings.LevelOf(BuildingIdx.Lab, level) / FormationResearchLevels;
         BattleUserData player = new()
         {
             PlayerName = "Player", PlayerLevel = level, EPlayerTitleID = Math.Clamp(level / 2 - 1, 1, game.GetPlayerTitleData().Count),
-            FormationId = formation, Research11 = learned, Research15 = learned, Research16 = learned, Research17 = learned, Research19 = learned, Research20 = learned, Research21 = learned,
-            Research22 = learned,
+            FormationId = formation, Research11 = Learned(11), Research15 = Learned(15), Research16 = Learned(16), Research17 = Learned(17), Research19 = Learned(19), Research20 = Learned(20), Research21 = Learned(21),
+            Research22 = Learned(22),
             HeroDataList = [.. heroes.Select((hero, i) => Hero(hero, places[i], level))],
         };
         player.Init();
         return player;
+
+        int Learned(int research) => Buildings.LevelOf(BuildingIdx.Lab, level) / game.GetResearchData(research)!.BuildingLevelPN;
     }
 
     /// <summary>A player knows twice as many heroes as fit into a line-up, and takes the best of each kind of soldier first.</summary>

@@ -67,7 +67,7 @@ public static class Stages
     public const int Cities = 60, ArmiesACity = 6;
 
     /// <summary>The level that a city asks for.</summary>
-    static readonly Curve Level = new((1, 1), (2, 1.6), (3, 4), (4, 4.9), (5, 5.4), (8, 10.5), (16, 20), (22, 23.6), (30, 31), (46, 45), (61, 59));
+    static readonly Curve Level = new((1, 1), (2, 1.6), (3, 4), (4, 4.9), (5, 5.4), (8, 10.5), (16, 20), (22, 23.6), (30, 32), (46, 47), (61, 61));
 
     /// <summary>Cities that are no part of the road.</summary>
     /// <param name="Place">the place of the first one; it has the place's map, name and lord</param>
