@@ -60,8 +60,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         Prepare();
         var items = Array.FindAll(allItems, item => item.count != 0);
         if (Array.Exists(allItems, IsNotice))
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                (int)VMMsgPopup.MsgPopupType.OK, L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE", true), "", null, []);
+            Notice.Show("UI_P2E_DESP_P2EAVAILABLE");
         if (items.Length == 0 && string.IsNullOrEmpty(rewardString))
         {
             if (Object.ActiveInHierarchy)

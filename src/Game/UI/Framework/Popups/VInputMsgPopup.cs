@@ -51,7 +51,7 @@ public sealed class VInputMsgPopup : Component, IBackableUI
         var text = _lbMsg.Text;
         if (text.Length > GameDataManager.GetInstance().GetWorldConfig().MaxLengthMailContent)
         {
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction((int)VMMsgPopup.MsgPopupType.OK, L10N.GetLang("UI_GUILD_MESSAGE_LEN_ERR", true), "", null, []);
+            Notice.Show("UI_GUILD_MESSAGE_LEN_ERR");
             return;
         }
         CloseMsgPopup();

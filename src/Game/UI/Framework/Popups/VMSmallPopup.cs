@@ -5,7 +5,8 @@ public sealed class VMSmallPopup : Component
 {
     /// <summary>Where the present screen's popups hang, and where the others do.</summary>
     public SceneObject Active = null!, Inactive = null!;
-    public BasePopup? localPopup, resourcePopup, worldPopup, portPopup, battlePrepPopup, colonyPopup, nftMinePopup;
+    public BasePopup? localPopup, resourcePopup, worldPopup, portPopup, battlePrepPopup, colonyPopup;
+    public NFTMinePopup? nftMinePopup;
 
     BasePopup[] _attached = [];
     ScType _screen = ScType.NONE;
@@ -29,7 +30,7 @@ public sealed class VMSmallPopup : Component
         if (_attached.Length == 0 || _screen == ScType.Battle)
             return;
         if (_screen == ScType.City)
-            _attached[0].Call("SetData", selectedInfo);
+            nftMinePopup?.SetData(selectedInfo);
         var popup = selectedInfo is not null && _attached.Length > 1 ? _attached[1] : _attached[0];
         popup.Object.SetActive(true);
     }
