@@ -72,6 +72,7 @@ public partial class BattleResultPanel
             Reveal(_rewardDragListEnemy, i);
             yield return Wait.Seconds(delayEachRes);
         }
+        _thing.SetActive(true);
     }
 
     static void Reveal(DragListTab list, int place)

@@ -43,6 +43,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public SceneObject[] _starPanel = [], _skullPanel = [];
     public DragListTab _rewardDragListPlayer = null!, _rewardDragListPlayerSmall = null!, _rewardDragListEnemy = null!;
     public PartsItemBox _lbRewardItemBox = null!;
+
+    /// <summary>Holds that box until all amounts are there: the best comes last.</summary>
+    public SceneObject _thing = null!;
     public SceneObject _btnExitBattle = null!, _btnReplay = null!;
     public SceneObject? _btnRestart;
     public UILabelButton _btnWatchAdForDoubleReward = null!;
@@ -147,6 +150,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         StopAllTasks();
         Object.SetActive(false);
+        _thing.SetActive(false);
         foreach (var (troop, _) in listPlayerUnits.Concat(listEnemyUnits))
             troop.Object.DestroyNow();
         listPlayerUnits.Clear();
