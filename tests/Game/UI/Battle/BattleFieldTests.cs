@@ -246,5 +246,26 @@ public sealed class BattleFieldTests : IDisposable
         Assert.Equal(read[0], read[1]);
     }
 
+    [Fact]
+    public void The_find_comes_after_all_amounts_each_time_that_a_battle_is_watched()
+    {
+        const int Part = 2, Sword = 1013;
+        Start(106, 30, 3);
+        var user = UserDataManager.GetInstance();
+        (user.receiveCoin, user.BattleResultItemListId, user.BattleResultItemListType, user.BattleResultItemListCount) = (50, [Sword], [Part], [1]);
+        for (var times = 0; times < 2; times++)
+        {
+            _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+            var panel = _game.Find<BattleResultPanel>("ResultPopUp");
+            var amounts = panel._rewardDragListPlayerSmall.GetButtons();
+            Assert.NotEmpty(amounts);
+            Assert.False(panel._lbRewardItemBox.Object.ActiveInHierarchy);
+            _game.RunUntil(() => panel._lbRewardItemBox.Object.ActiveInHierarchy, TooLong);
+            Assert.All(amounts, amount => Assert.True(amount.Object.ActiveInHierarchy));
+            WatchAgain();
+            _game.Run(0.5);
+        }
+    }
+
     void WatchAgain() => _game.Tap(_game.Find<BattleResultPanel>("ResultPopUp")._btnReplay.Name);
 }
