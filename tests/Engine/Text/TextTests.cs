@@ -175,6 +175,31 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_font_that_is_left_gives_back_its_large_files_and_can_be_used_again()
+    {
+        const string Maps = "/proc/self/maps";
+        var width = WidthOfCity();
+        var mapped = CountMapped();
+        Font.Normal!.Replacement = Assets.Load<Font>("Fonts/Title");
+        if (File.Exists(Maps))
+            Assert.True(CountMapped() < mapped);
+
+        Font.Normal.Replacement = null;
+        Assert.Equal(width, WidthOfCity());
+
+        static float WidthOfCity()
+        {
+            var face = Font.Normal!.FaceFor('城')!;
+            Assert.True(face.Shaper.TryGetNominalGlyph('城', out var glyph));
+            using var outline = face.Outline((ushort)glyph, 40);
+            Assert.False(outline.IsEmpty);
+            return outline.TightBounds.Width;
+        }
+
+        static int CountMapped() => File.Exists(Maps) ? File.ReadLines(Maps).Count(line => line.EndsWith("fonts.zip", StringComparison.Ordinal)) : 0;
+    }
+
+    [Fact]
     public void Digits_are_equally_wide() => Assert.Equal(WidthOf("11:11"), WidthOf("08:40"), Close);
 
     [Fact]
