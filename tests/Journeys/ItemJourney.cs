@@ -160,8 +160,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal((false, true), (_game.IsShown("BoxOpenPopup"), _game.IsShown("VMMsgPopup_TradeSuccess")));
         _game.Back();
         _game.Back(); // the bag's heading is free
-        _game.Run(2);
-        Assert.Equal(1, ticker.MainMessage.Alpha);
+        _game.RunUntil(() => ticker.MainMessage.Alpha == 1, 10); // the city's own news may come first
     }
 
     [Fact]
