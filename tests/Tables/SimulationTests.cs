@@ -24,7 +24,10 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         Assert.Empty(simulation.Steward.Refusals);
     }
 
-    /// <summary>Whoever comes from the guide with one hero wins while he learns, may still take the first city, and needs more than that for the second.</summary>
+    /// <summary>
+    /// Whoever comes from the guide with one hero wins while he learns, may still take the first city, and needs more than that for the
+    /// second: some training makes it an open battle, whomever he has chosen.
+    /// </summary>
     [Theory]
     [InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
     public void The_first_battles_are_sure_and_the_second_city_is_not(int office)
@@ -32,11 +35,16 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         using Simulation.Simulation simulation = new(Habit.All[1], Neighbours);
         var (world, newcomer) = (simulation.World, 0.0);
         world.Change(() => newcomer = Rules.Begin(world, account: 9, "Newcomer", office).Id);
-        var army = world.Players.Find(newcomer)!.GetArmy(world);
-        int Odds(int city, int number) => Fight.Scout(army, Stages.ArmyId(city, number));
+        var player = world.Players.Find(newcomer)!;
+        int Odds(int city, int number) => Fight.Scout(player.GetArmy(world, player.LineUp.Heroes, (_, most) => most), Stages.ArmyId(city, number));
         Assert.All([1, 2, 4], number => Assert.InRange(Odds(1, number), 9, 10));
         Assert.All([5, 6], number => Assert.InRange(Odds(1, number), 5, 10));
         Assert.InRange(Odds(2, 1), 0, 4);
+
+        var hero = player.Heroes[0];
+        hero.SetLevel(4);
+        hero.Leadership = hero.Courage = hero.Intelligence = hero.Level + hero.GetMaxPotential();
+        Assert.InRange(Odds(2, 1), 4, 9);
     }
 
     [Fact]

@@ -223,9 +223,22 @@ public static class Stages
     /// <summary>The first city shows slowly what a battle is. Then come mobs, until armies are drilled; archers beside the road wear no armour for longer.</summary>
     static double Wildness(int city, int level, bool isAside) => city == 1 ? 0 : Math.Clamp(isAside ? (16 - level) / 8.0 : (8 - level) / 3.0, 0, 1);
 
+    /// <summary>
+    /// Many a beginner meets his first mob with one hero. Foot alone, the captain behind the others, is fair to all with whom players
+    /// start, wherever they stand; with archers among them it would be sure for one and hopeless for another.
+    /// </summary>
+    static bool IsFirstMob(int city, int number) => (city, number) == (2, 1);
+
+    /// <summary>The shape in which the captain of an army of two stands behind the other.</summary>
+    const int OneBehindTheOther = 3;
+
+    /// <summary>Lords have a shape of their own; the others take turns.</summary>
+    static int ShapeOf(int city, int number) =>
+        number == ArmiesACity ? 0 : IsFirstMob(city, number) ? OneBehindTheOther : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1);
+
     /// <summary>Archers stand beside the road. In the first city, where each army has one kind of soldiers, they take turns with foot.</summary>
     static RegionPlan Troops(int city, int number, RegionPlan region) =>
-        IsAside(number) && region.archers > 0 ? region.Of(region.archers) : city == 1 && number % 2 == 0 ? region.Of(region.F) : region;
+        IsAside(number) && region.archers > 0 ? region.Of(region.archers) : city == 1 && number % 2 == 0 || IsFirstMob(city, number) ? region.Of(region.F) : region;
 
     /// <summary>An army has as many leaders as a player of its level, in the first city one like a beginner. The lord of the last city fights with what the region is feared for.</summary>
     static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord, int last, double even)
@@ -233,7 +246,7 @@ public static class Stages
         var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect) : null;
         return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number), Troops(city, number, region),
-            isLord ? 0 : 1 + (number + PlaceOf(city)) % (ArmiesACity - 1), PlaceOf(city) - region.first, leader, Wildness(city, level, IsAside(number)));
+            ShapeOf(city, number), PlaceOf(city) - region.first, leader, Wildness(city, level, IsAside(number)));
     }
 
     /// <summary>A raid brings the exploit of so many victories, and the purse of a steward who came too near.</summary>
