@@ -63,6 +63,37 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         }));
     }
 
+    /// <summary>Whoever looks at one army is told what he may expect, where chance decides too.</summary>
+    [Fact]
+    public async Task Scouts_of_one_army_are_seldom_wrong_by_more_than_one_victory()
+    {
+        const int Many = 1000;
+        await using var game = await JoinAsync("Exploratrix");
+        List<double> errors = [];
+        foreach (var army in Tables.GetBattleArmyList().Select(army => army.idx).Where(army => army is > 200 and < 600))
+            for (var level = 4; level < 20; level += 3)
+            {
+                var own = new BattleUserData();
+                await test.ChangeAsync("Exploratrix", player =>
+                {
+                    player.Heroes[0].SetLevel(level);
+                    player.Heroes[0].Soldiers = player.Heroes[0].MaxSoldiers(test.Server.World, player);
+                    own = player.GetArmy(test.Server.World);
+                });
+                var told = (await game.AskAsync("SINGLE_COUNT", "SBattle.COUNT", new() { { "S1", army } })).GetInt("B4");
+                if (told is 0 or 10)
+                    continue;
+                var won = Enumerable.Range(0, Many).Count(seed =>
+                {
+                    var battle = new Battle(Tables, BattleSide.Of(Tables, own.Clon(), false), BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!), seed);
+                    battle.Play();
+                    return battle.IsVictory;
+                });
+                errors.Add(Math.Abs(told - 10.0 * won / Many));
+            }
+        Assert.True(errors.Count > 20 && errors.Average() < 0.6, $"{errors.Count} battles, off by {errors.Average():0.00}");
+    }
+
     [Fact]
     public async Task A_victory_pays_costs_soldiers_and_opens_the_way()
     {

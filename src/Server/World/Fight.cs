@@ -12,12 +12,15 @@ public sealed class Fight
     /// <summary>Results from here on are the attacker's victories.</summary>
     const int Victory = 6;
 
-    /// <summary>Battles that scouts imagine; they tell how many of ten were won.</summary>
-    public const int Trials = 30;
+    /// <summary>
+    /// Battles that scouts imagine; they tell how many of ten were won. Where a player looks at one army alone, they take the time to
+    /// be right: from <see cref="Trials"/> the odds are off by 0.7 on average, from <see cref="CloseTrials"/> by 0.4.
+    /// </summary>
+    public const int Trials = 30, CloseTrials = 100;
     const int Ten = 10;
 
-    /// <summary>Whoever has won them all looks so many times as closely before he promises ten of ten.</summary>
-    const int Surer = 5;
+    /// <summary>Whoever has won them all imagines so many before he promises ten of ten.</summary>
+    const int SureTrials = 150;
 
     /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
     const double NursedAtHome = 0.5;
@@ -148,9 +151,9 @@ public sealed class Fight
     public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials, int first = 0)
     {
         var won = fighters.TotalHp < 1 ? 0 : CountVictories();
-        if (won == trials && trials >= Trials)
+        if (won == trials && trials is >= Trials and < SureTrials)
         {
-            trials *= Surer;
+            trials = SureTrials;
             won = CountVictories();
         }
         return won == 0 || won == trials ? won / trials * Ten : Math.Clamp((int)Math.Round((double)won * Ten / trials), 1, Ten - 1);
@@ -158,7 +161,7 @@ public sealed class Fight
         int CountVictories() => Enumerable.Range(0, trials).Count(trial => Play(fighters.Clon(), enemy(), first + trial * Chances / trials).Code >= Victory);
     }
 
-    public static int Scout(BattleUserData fighters, int army) => Scout(fighters, Muster(army));
+    public static int Scout(BattleUserData fighters, int army, int trials = Trials) => Scout(fighters, Muster(army), trials);
 
     /// <summary>The same against those who defend another player's city.</summary>
     public static int Scout(BattleUserData fighters, BattleUserData defenders, int trials = Trials) => Scout(fighters, () => GetSide(defenders), trials);
