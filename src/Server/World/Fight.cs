@@ -14,9 +14,9 @@ public sealed class Fight
 
     /// <summary>
     /// Battles that scouts imagine; they tell how many of ten were won. Where a player looks at one army alone, they take the time to
-    /// be right: from <see cref="Trials"/> the odds are off by 0.7 on average, from <see cref="CloseTrials"/> by 0.4.
+    /// be right: from <see cref="Trials"/> the odds are off by 0.7 on average, from <see cref="CloseTrials"/> by 0.3.
     /// </summary>
-    public const int Trials = 30, CloseTrials = 100;
+    public const int Trials = 30, CloseTrials = 300;
     const int Ten = 10;
 
     /// <summary>Whoever has won them all imagines so many before he promises ten of ten.</summary>
