@@ -62,7 +62,7 @@ sealed class Guest : IDisposable
         DataFolder.Path = host;
         LocalServer.PlayAs(name);
         GameConfig.GetInstance().LType = (int)Content.Languages[language];
-        using var hand = new Hand(name, hasGuide: false, Pass);
+        using var hand = new Hand(name, Pass);
         Console.WriteLine(Done);
         while (Console.ReadLine() is { } line)
         {

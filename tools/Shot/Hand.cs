@@ -11,13 +11,12 @@ namespace Tamberlow.Shot;
 /// pictures that are taken.
 /// </summary>
 /// <param name="player">the name of somebody who has a city</param>
-/// <param name="hasGuide">the guide shows the way, as on the first evening</param>
 /// <param name="pass">lets so many seconds go by for all but this game, and tells the time</param>
-sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pass) : IDisposable
+sealed class Hand(string player, Func<double, DateTimeOffset> pass) : IDisposable
 {
     const double Patience = 0.6, Moment = 0.1, Reach = 0.4, LongestNap = 500;
 
-    Headless _game = Enter(player, hasGuide, pass);
+    Headless _game = Enter(player, pass);
 
     public void Dispose() => _game.Dispose();
 
@@ -39,7 +38,7 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
         }
     }
 
-    static Headless Enter(string player, bool hasGuide, Func<double, DateTimeOffset> pass)
+    static Headless Enter(string player, Func<double, DateTimeOffset> pass)
     {
         var (width, height) = (Screen.Width, Screen.Height);
         UserDataManager.GetInstance().Reset();
@@ -49,8 +48,6 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
         game.Await(() => game.IsShown("StartPanel"));
         game.Tap("Start");
         game.Await(() => game.IsShown("VMCity"));
-        if (!hasGuide)
-            game.DismissTheGuide();
         game.RunFrame(); // only then everything has its place, and can be found there
         return game;
     }
@@ -100,7 +97,7 @@ sealed class Hand(string player, bool hasGuide, Func<double, DateTimeOffset> pas
                 break;
             case ["restart"]:
                 _game.Dispose();
-                _game = Enter(player, hasGuide, pass);
+                _game = Enter(player, pass);
                 break;
             case ["shot", var file]:
                 Shoot(file);

@@ -33,7 +33,7 @@ sealed class Host
             Live(arguments.Day);
         else if (!IsNewcomer)
             Give(Player, player => Grown.Provide(World, player, arguments.Level, nation: 1, Riches));
-        _hand = new(Player, IsNewcomer, seconds => Pass(seconds, Player));
+        _hand = new(Player, seconds => Pass(seconds, Player));
     }
 
     /// <summary>The smallest city, and that of the first day, is a new player's with nothing but the guide.</summary>
@@ -107,6 +107,7 @@ sealed class Host
         {
             foreach (var kept in typeof(Player).GetProperties().Where(kept => kept.CanWrite && kept.GetIndexParameters().Length == 0 && !Own.Contains(kept.Name)))
                 kept.SetValue(given, kept.GetValue(month.Steward.Player));
+            given.Tutorials = Grown.AllLessons;
             given.Arena.Fights.Clear(); // can only be watched in the world where they were fought
             Towns.Settle(World, given, month.Steward.Player.City);
         });
