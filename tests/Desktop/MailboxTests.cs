@@ -67,6 +67,23 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_page_with_new_letters_carries_a_badge_until_it_is_opened()
+    {
+        Open(TabIdx.Mail_SYSTEM);
+        Open(TabIdx.Mail_INBOX);
+        Assert.False(HasBadge(TabIdx.Mail_SYSTEM));
+        Write();
+        _game.Await(() => HasBadge(TabIdx.Mail_SYSTEM));
+        Assert.False(HasBadge(TabIdx.Mail_BattleReport));
+        Open(TabIdx.Mail_SYSTEM);
+        Assert.False(HasBadge(TabIdx.Mail_SYSTEM));
+        Open(TabIdx.Mail_INBOX);
+        Assert.False(HasBadge(TabIdx.Mail_SYSTEM));
+
+        static bool HasBadge(TabIdx page) => VMFullsizePopup.Instance!._vbtns.Single(button => button.tempData?.Idx == (int)page).notificiationObj!.ActiveSelf;
+    }
+
+    [Fact]
     public void A_letter_that_was_begun_waits_or_asks_before_it_is_thrown_away()
     {
         Open(TabIdx.Mail_INBOX);

@@ -87,11 +87,11 @@ public sealed record Absence(int Won = 0, int Lost = 0, int Coin = 0, int Food =
 [Flags]
 public enum Notices { None = 0, Mail = 1, Guild = 2, DailyQuest = 4, Wheel = 16, Attendance = 32 }
 
-/// <summary>Tabs of buildings that can carry a badge.</summary>
+/// <summary>Tabs of buildings and of the mailbox that can carry a badge.</summary>
 public static class Badge
 {
     public const string Taxes = "UI_GENERAL_COLLECT", Recruits = "UI_MENU_GETHERO", Pay = "UI_PROMOTION_TITLE_PROMOTION", Caravans = "UI_MENU_Trading",
-        Merchants = "UI_MENU_Merchant";
+        Merchants = "UI_MENU_Merchant", Letters = "UI_MAIL_SYSTEM", Friends = "UI_MAIL_INBOX", Battles = "UI_MAIL_BATTLEREPORT";
 }
 
 public sealed partial class Player
@@ -105,14 +105,14 @@ public sealed partial class Player
     /// <summary>What waits to be looked at.</summary>
     public Notices Notices { get; set; }
 
-    /// <summary>Puts a badge on a building's tab, and tells the player.</summary>
+    /// <summary>Puts a badge on a tab, and tells the player.</summary>
     public void Mark(World world, string badge)
     {
         Badges.Add(badge);
         world.Tell(this, "PLAYER_READ_BUILDING_NOTI", new() { { "B_NOTI", Badges.ToArray() } });
     }
 
-    /// <summary>Building tabs with something new.</summary>
+    /// <summary>Tabs with something new.</summary>
     public SortedSet<string> Badges { get; set; } = [];
 
     public Absence Meanwhile { get; set; } = new();

@@ -95,7 +95,10 @@ public sealed class Letters : Feature
     {
         (letter.Id, letter.Owner, letter.Sent) = (world.Letters.NextId, to.Id, world.Milliseconds);
         if (!letter.IsCopy)
-            world.Touch(to).Notify(world, Notices.Mail);
+        {
+            world.Touch(to).Mark(world, BoxOf(letter) switch { Box.Clerk => Badge.Letters, Box.Players => Badge.Friends, _ => Badge.Battles });
+            to.Notify(world, Notices.Mail);
+        }
         return world.Add(letter);
     }
 

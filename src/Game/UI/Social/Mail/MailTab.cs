@@ -12,6 +12,8 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     /// <summary>Whose letters are shown: the clerk's, those of players, or battle reports. The server knows them by the same numbers.</summary>
     int tabType;
 
+    TabInfo _open = null!;
+
     /// <summary>The player asked for more letters, so the list then shows its end.</summary>
     bool isNewPage;
 
@@ -43,6 +45,8 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         StopWriting();
         _reply.Ask(StartAnew);
         Server.SendPlayer.CsSendReadNotification(NotificationBit);
+        _open = tabInfo;
+        ShowNews();
     }
 
     public override void OnClickEvent(SceneObject go)
@@ -80,6 +84,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         this.Hear(events.OnDeleteMail, Refresh);
         this.Hear(events.OnRequestMailListEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, OnNotification);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent, ShowNews);
         _btnNextPage.OnClick(_ => ShowMore());
         _btnCompose.Object.OnClick(_ => Write("", ""));
         _btnReceiveAll.Object.OnClick(_ => CollectAll());
@@ -126,6 +131,14 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
             return;
         Refresh();
         Server.SendPlayer.CsSendReadNotification(NotificationBit);
+    }
+
+    /// <summary>Marks the other pages where letters came since they were last open.</summary>
+    void ShowNews()
+    {
+        foreach (var page in GameDataManager.GetInstance().GetLargeBtnGroupData(_open.Idx, UserDataManager.GetInstance().Player.GetLevel()))
+            VMFullsizePopup.Instance?.SetNotification(page.Idx, page.Idx != _open.Idx && UserDataManager.GetInstance().HasNews(page.Name));
+        NetSendPlayer.CsBuildingUiNotification(_open.Name);
     }
 
     void ShowList()
