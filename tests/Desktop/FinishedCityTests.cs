@@ -46,6 +46,14 @@ public sealed class FinishedCityTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Who_knows_every_formation_is_not_sent_to_learn_others()
+    {
+        _game.Tap(Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP").icon_skill);
+        _game.Await(() => _game.IsShown("TechSelectPopup(Clone)"));
+        Assert.False(_game.IsShown("UI_FORMATION_LEARN"));
+    }
+
+    [Fact]
     public void Builders_offer_themselves_while_there_is_something_to_build()
     {
         _game.Run(1);

@@ -6,6 +6,7 @@ public sealed class TechSelectPopup : BasePopup
     const string Template = "Prefabs/Popup/TechSelectPopup.prefab";
 
     public DragListTab _list = null!;
+    public SceneObject _moreToLearn = null!;
 
     /// <summary>Tells the clicks on a formation to whoever has asked.</summary>
     /// <param name="current">the one that the line-up has</param>
@@ -16,6 +17,7 @@ public sealed class TechSelectPopup : BasePopup
         var known = UserDataManager.GetInstance().BattleFormation.GetBattleFormationList()
             .Select(formation => tables.GetBattleFormationData(formation.EBattleFormationID)?.EResearchID ?? 0).Select(tables.GetResearchData).OfType<VoGdResearch>().ToList();
         popup.OpenPopup();
+        popup._moreToLearn.SetActive(known.Count < tables.GetBattleFormationData().Count);
         popup._list.CreateTab(known, "DraggableBox_Tech_One", "btnTech", handler);
         popup._list.Select(popup._list.GetButtons().FirstOrDefault(button => Equals(button.Key, current)));
         return popup;
