@@ -50,7 +50,7 @@ public sealed class FinishedCityTests : IClassFixture<CityGame>
     {
         _game.Tap(Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP").icon_skill);
         _game.Await(() => _game.IsShown("TechSelectPopup(Clone)"));
-        Assert.False(_game.IsShown("UI_FORMATION_LEARN"));
+        Assert.Equal("UI_FORMATION_ALLKNOWN", _game.Find<TechSelectPopup>("TechSelectPopup(Clone)")._hint.Text);
     }
 
     [Fact]

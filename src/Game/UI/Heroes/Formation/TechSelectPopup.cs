@@ -6,7 +6,7 @@ public sealed class TechSelectPopup : BasePopup
     const string Template = "Prefabs/Popup/TechSelectPopup.prefab";
 
     public DragListTab _list = null!;
-    public SceneObject _moreToLearn = null!;
+    public Label _hint = null!;
 
     /// <summary>Tells the clicks on a formation to whoever has asked.</summary>
     /// <param name="current">the one that the line-up has</param>
@@ -17,7 +17,7 @@ public sealed class TechSelectPopup : BasePopup
         var known = UserDataManager.GetInstance().BattleFormation.GetBattleFormationList()
             .Select(formation => tables.GetBattleFormationData(formation.EBattleFormationID)?.EResearchID ?? 0).Select(tables.GetResearchData).OfType<VoGdResearch>().ToList();
         popup.OpenPopup();
-        popup._moreToLearn.SetActive(known.Count < tables.GetBattleFormationData().Count);
+        popup._hint.Text = L10N.GetLang(known.Count < tables.GetBattleFormationData().Count ? "UI_FORMATION_LEARN" : "UI_FORMATION_ALLKNOWN");
         popup._list.CreateTab(known, "DraggableBox_Tech_One", "btnTech", handler);
         popup._list.Select(popup._list.GetButtons().FirstOrDefault(button => Equals(button.Key, current)));
         return popup;
