@@ -137,6 +137,21 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, "UI_TRAINING_GOESON")]
+    [InlineData(1, "ERROR_110006")]
+    public void Who_is_as_high_as_the_city_learns_on_until_the_next_level(int missing, string said)
+    {
+        using var texts = new KeyTexts("UI_TRAINING_GOESON", "ERROR_110006");
+        HeroSamples.Train(1);
+        var hero = User.Hero.GetAllActiveHeros()[0];
+        (hero.Level, hero.Exp) = (User.Player.GetLevel(), GameDataManager.GetInstance().GetTotalExp(User.Player.GetLevel()) - missing);
+        var page = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        Column.UpdateHeroInfo(Rows.Find(row => row.UserHeroData == hero)!, onlySelect: true);
+        _game.RunFrame();
+        Assert.Equal(said, page.panelTrainingMaxExp.Get<Label>()!.Text);
+    }
+
+    [Theory]
     [InlineData(3)]
     [InlineData(4)] // these fill the width
     [InlineData(5)]

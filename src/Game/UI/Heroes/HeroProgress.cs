@@ -12,6 +12,9 @@ public readonly record struct HeroProgress(int Exp, int Span)
 
     public float Share => Span > 0 ? Math.Clamp((float)Exp / Span, 0, 1) : 0;
 
+    /// <summary>Who is as high as the city stops a hair below the next level.</summary>
+    public bool IsFull => Exp >= Span - 1;
+
     public string Percent => Exp < 0 ? Unknown : string.Create(CultureInfo.InvariantCulture, $"{Exp * 100f / Span:F1}%");
 
     public string Text => $"{(Exp < 0 ? Unknown : Short(Exp))} / {Short(Span)}";

@@ -160,7 +160,10 @@ public sealed class VTrainingTab : BaseTab
         var isGrownUp = hero?.Level == User.Player.GetLevel();
         panelTrainingNoSelection.SetActive(hero is null);
         panelTrainingMaxExp.SetActive(isGrownUp);
-        panelTrainingMaxExp.Get<Label>()!.Text = L10N.GetLang(BuildingWork.IsHighest(User.Player.GetLevel()) ? "MSG_GENERAL_MAXREACHED" : "ERROR_110006");
+        panelTrainingMaxExp.Get<Label>()!.Text = L10N.GetLang(
+            BuildingWork.IsHighest(User.Player.GetLevel()) ? "MSG_GENERAL_MAXREACHED"
+            : isTraining && !HeroProgress.Of(hero!).IsFull ? "UI_TRAINING_GOESON"
+            : "ERROR_110006");
         panelTrainingFast.SetActive(isTraining && !isGrownUp);
         _goStartTraining.SetActive(hero is not null && !isTraining && !isGrownUp);
         btnTrainingEnd.SetActive(isTraining);
