@@ -186,6 +186,28 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Hourglasses_that_end_a_wait_are_gone_from_the_open_bag_too()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(30);
+            player.Raise(BuildingIdx.Cityhall, 31);
+            player[AllResourceType.Coin] = player.MaxCoin;
+            player.Give(AllResourceType.NormalItem, SpeedUp, 90);
+        });
+        Open("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
+        Tap("btnGoods");
+        Choose(SpeedUp);
+        Tap("UpgradeBtn");
+        Assert.Equal("x90", BaseInfoPanel.SelectedItemButton!.GetStack());
+
+        Tap("UpgradeBtn"); // the builders are hurried
+        Tap("Okbtn");
+        Assert.InRange(User.Item.GetCount(SpeedUp), 1, 89);
+        Assert.Equal($"x{User.Item.GetCount(SpeedUp)}", BaseInfoPanel.SelectedItemButton!.GetStack());
+    }
+
+    [Fact]
     public void Shards_are_sold_one_at_a_time_and_make_a_sword()
     {
         var shards = GameDataManager.GetInstance().GetPartItemData(Shard)!.CompositionCount;

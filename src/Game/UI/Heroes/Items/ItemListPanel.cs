@@ -188,6 +188,7 @@ public sealed class ItemListPanel : DragListTab
         this.Hear(events.ScItemEquipEvent, OnWorn);
         this.Hear(events.ScItemDismountEvent, OnWorn);
         this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, RefreshList);
+        this.Hear(events.ScWaittingTimeInitEvent, OnHurried);
     }
 
     IEnumerable<VoUdItem>? Order(List<VoUdItem> list, string key, bool descending) => key switch
@@ -311,6 +312,17 @@ public sealed class ItemListPanel : DragListTab
         RefreshList();
         var next = currentlySortedList.ElementAtOrDefault(Math.Min(place, currentlySortedList.Count - 1));
         Choose(GetItemFromList(next?.OwnerItemID ?? 0) ?? FirstButton);
+    }
+
+    /// <summary>Hourglasses may have gone into ending a wait.</summary>
+    void OnHurried()
+    {
+        if (currentItemType != Enums.ItemType.NormalItem)
+            return;
+        RefreshList();
+        if (GetItemFromList(BaseInfoPanel.SelectedItemButtonInfo?.OwnerItemID ?? 0) is null)
+            Choose(FirstButton);
+        BaseInfoPanel.Instance?.UpdateUI(true);
     }
 
     void OnWorn(double item)
