@@ -13,7 +13,7 @@ namespace Tamberlow.Shot;
 sealed class Host
 {
     const string Player = "Marcia";
-    const int Riches = 1_000_000, Neighbours = 16, NightHours = 12;
+    const int Riches = 1_000_000, Neighbours = 16, NightHours = 12, EveryLesson = -1;
 
     /// <summary>What somebody keeps of himself when he goes on with another's month.</summary>
     static readonly string[] Own = ["Id", "Account", "Name", "City", "Page", "Place", "Guild", "Membership", "Application", "Lord", "Tribute", "Caravan", "Holdings", "Landing", "Camp", "Ending"];
@@ -94,7 +94,12 @@ sealed class Host
             throw new ArgumentException($"Nobody can be called {name}.");
     }
 
-    void Give(string name, Action<Player> given) => _server.ChangeAsync(name, player => Gifts.Hand(World, player, given)).Wait();
+    /// <summary>Whoever owns this much needs no guide, also when he comes back from the title.</summary>
+    void Give(string name, Action<Player> given) => _server.ChangeAsync(name, player =>
+    {
+        Gifts.Hand(World, player, given);
+        player.Tutorials = EveryLesson;
+    }).Wait();
 
     /// <summary>The days before have gone as they do for somebody who plays every evening.</summary>
     void Live(int day)
