@@ -155,7 +155,7 @@ public sealed partial class VBattlePopup
 
     void ShowOdds()
     {
-        var odds = Boss is null ? User.BattleInfo.Odds : null;
+        var odds = Odds;
         _lbOdds.Object.SetActive(odds is not null);
         var text = odds switch { not null when Check.HasGaps(odds) => "UI_BATTLE_ODDS_GAPS", >= Sure => "UI_BATTLE_ODDS_EASY", >= Fair => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
         _btnLineUp.Text = L10N.GetLang(Check.ArmyHelp);

@@ -21,6 +21,14 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
     /// <summary>A reply to the question how often one has fought does not show the window.</summary>
     public bool HideOnOnScBattleCountEvent { get; set; }
 
+    /// <summary>The open one, also behind a window where the player sees to his army.</summary>
+    public static VBattlePopup? Shown => ShownPopups.Popups.OfType<VBattlePopup>().FirstOrDefault();
+
+    public string EnemyName => L10N.GetLang(Army?.Name);
+
+    /// <summary>Victories in ten battles; nobody scouts a beast.</summary>
+    public int? Odds => Boss is null ? User.BattleInfo.Odds : null;
+
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -38,8 +46,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         this.Hear(BattleEventDispatcher.GetInstance().BattleNpcSelectEvent, OnSelectBattleNode);
         this.Hear(NetworkEventDispatcher.GetInstance().ScBattleCountEvent, OnScBattleCountEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnDailyResetEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => OnArmyChanged());
-        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnArmyChanged);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
+        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
         this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnScreenChange);
         this.Hear(TimerController.OnUpdate, UpdateEventTime);
         Object.OnAnyClick(OnClickEvent);
@@ -153,8 +161,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         InitBattlePopup(node);
     }
 
-    /// <summary>Scouts think again of an army with new soldiers, arms or places.</summary>
-    void OnArmyChanged()
+    /// <summary>They think again of an army with new soldiers, arms or places.</summary>
+    public void AskScouts()
     {
         if (!Object.ActiveInHierarchy)
             return;

@@ -28,6 +28,10 @@ public sealed class FormationTab : BaseTab
     public Label _lbCurrentPresetSlots = null!, _skillName = null!, _skillDesp = null!;
     public Sprite _skillIcon = null!;
 
+    /// <summary>Whom the player was about to attack, and what scouts think of that with the line-up that fights.</summary>
+    public SceneObject _enemy = null!;
+    public Label _lbEnemy = null!, _lbOdds = null!;
+
     VBtnFormation? _selectedFormation;
     VoUdHero? _selectHeroData;
     TechSelectPopup? _listSkillSelect;
@@ -91,7 +95,10 @@ public sealed class FormationTab : BaseTab
         else if (go == icon_skill)
             _listSkillSelect = TechSelectPopup.Open(this, _selectBFData?.GetResearchData());
         else if (go == _btnSelectFormation.Object && _btnSelectFormation.Selected)
+        {
             Server.SendBattleFormation.CsBattlePresetSelect(_selectBFData!.OwnerBattlePresetID);
+            VBattlePopup.Shown?.AskScouts();
+        }
     }
 
     /// <summary>Says why a line-up cannot be sent to battle.</summary>
@@ -123,6 +130,7 @@ public sealed class FormationTab : BaseTab
         this.Hear(events.ScResearchUpgradeEvent, UpdateBoard);
         this.Hear(events.ScResearchInfoEvent, UpdateBoard);
         this.Hear(events.ScHeroFireEvent, UpdateBoard);
+        this.Hear(events.ScBattleCountEvent, (_, _, _) => ShowOdds());
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, OnHeroSelected);
         Server.SendPlayer.CsBuildingUiNotification(Badge);
         UpdateAll();
@@ -205,6 +213,16 @@ public sealed class FormationTab : BaseTab
         var count = lineUp.GetOwnerHeros().Length;
         _lbCurrentPresetSlots.Text = $"{count}/{GetMaxSlotsAvailable()}";
         _btnSelectFormation.Selected = lineUp.IsSelected != 1 && count > 0;
+        ShowOdds();
+    }
+
+    void ShowOdds()
+    {
+        var enemy = VBattlePopup.Shown;
+        var odds = _editMode || _selectBFData?.IsSelected != 1 ? null : enemy?.Odds;
+        _enemy.SetActive(odds is not null);
+        _lbEnemy.Text = enemy?.EnemyName ?? "";
+        VBattlePopup.ShowOdds(_lbOdds, odds);
     }
 
     /// <summary>A line-up is edited to its end before another one is looked at.</summary>
@@ -316,6 +334,7 @@ public sealed class FormationTab : BaseTab
         }
         SetEditMode(false);
         Server.SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
+        VBattlePopup.Shown?.AskScouts();
         UpdateBoard();
     }
 
@@ -355,6 +374,7 @@ public sealed class FormationTab : BaseTab
         var formation = VoUdBattlePreset.GetFormationByResearchIdx(button.GetTechIndex());
         _formationBefore = lineUp.BattleFormationID;
         Server.SendBattleFormation.CsBattleFormationSelect(formation, lineUp.OwnerBattlePresetID);
+        VBattlePopup.Shown?.AskScouts();
         lineUp.SetFormationId(formation);
         UpdateUI();
     }

@@ -1,0 +1,38 @@
+namespace Tamberlow.Journeys.Tests;
+
+/// <summary>From the card of an army to one's own, and back with better odds.</summary>
+[Trait("Category", "Journey")]
+public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
+{
+    const int Veteran = 135, FirstCity = 1;
+
+    [Fact]
+    public void Scouts_judge_each_change_of_the_line_up_against_the_army_that_waits()
+    {
+        var game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Recruit(Veteran);
+            player.Heroes[^1].SetLevel(40);
+            player[AllResourceType.Soldier] = player.MaxSoldiers;
+            player.Beaten.UnionWith(GameDataManager.GetInstance().GetArmyDatas(FirstCity).Select(army => army.idx));
+            player.StageCity = FirstCity + 1;
+        });
+        city.Tap("VBtBattle");
+        game.PressKey(Key.Enter);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        city.Tap("LineUp");
+        Assert.True(game.IsShown("Enemy"));
+        var alone = VBattlePopup.Shown!.Odds;
+
+        city.Tap("BtnEdit");
+        Assert.False(game.IsShown("Enemy")); // nobody scouts for a line-up that may not come to be
+        game.Tap(HeroSelectPanel.Instance!._heroListTab.GetButtons().OfType<BaseHeroButton>().First(row => row.UserHeroData?.EHeroID == Veteran).Object);
+        city.AwaitAnswers();
+        city.Tap(game.Find("Board").GetAllBelow<VBtnHeroFormationPosition>().First(place => place.IsEmpty).Object.Name);
+        city.Tap("BtnSave");
+        city.AwaitAllAnswers();
+        Assert.True(game.IsShown("Enemy"));
+        Assert.Equal((1, 10), (alone, VBattlePopup.Shown.Odds));
+    }
+}
