@@ -123,8 +123,8 @@ public sealed class VPublicBathTab : BaseTab
     {
         var cost = Rates.GetPriceOfBanquets(User.Player.GetLevel(), User.Player.GetDayBanquetCount(), count);
         foodCost.Set((int)AllResourceType.Exploit, cost, checkSufficient: true);
-        var most = Rates.GetMostLoyalty(Level);
-        TaxesMore.Text = count == 0 ? "-" : most < 2 ? $"+{More(count)}" : $"+{More(count)} ~ {More(count * most)}";
+        var (least, most) = (More(count), More(count * Rates.GetMostLoyalty(Level)));
+        TaxesMore.Text = count == 0 ? "-" : least == most ? $"+{least}" : $"+{least} ~ {most}";
         if (count != 0)
             banquetBtn.isEnabled = foodCost.isSufficient;
         var (given, daily) = (User.Player.GetDayBanquetCount(), (float)Rates.GetBanquets(Level));
