@@ -9,7 +9,7 @@ public static partial class CommonUtil
     {
         var hours = timeRemain.Hours + 24 * Math.Max(timeRemain.Days, 0);
         return showInitials
-            ? WriteTime("TIME_HOURS_MINUTES_SECONDS", "{1}H {2}M {3}S", $"{hours:D2}", $"{timeRemain.Minutes:D2}", $"{timeRemain.Seconds:D2}")
+            ? WriteForm("TIME_HOURS_MINUTES_SECONDS", "{1}H {2}M {3}S", $"{hours:D2}", $"{timeRemain.Minutes:D2}", $"{timeRemain.Seconds:D2}")
             : $"{hours:D2}:{timeRemain.Minutes:D2}:{timeRemain.Seconds:D2}";
     }
 
@@ -17,10 +17,10 @@ public static partial class CommonUtil
     public static string SecondsToStringDHM(TimeSpan timeRemain, bool ignore0s)
     {
         if (!ignore0s || timeRemain.Days != 0)
-            return WriteTime("TIME_DAYS_HOURS_MINUTES", "{1}D {2}H {3}M", timeRemain.Days, $"{timeRemain.Hours:D2}", $"{timeRemain.Minutes:D2}");
+            return WriteForm("TIME_DAYS_HOURS_MINUTES", "{1}D {2}H {3}M", timeRemain.Days, $"{timeRemain.Hours:D2}", $"{timeRemain.Minutes:D2}");
         return timeRemain.Hours != 0
-            ? WriteTime("TIME_HOURS_MINUTES", "{1}H {2}M", timeRemain.Hours, $"{timeRemain.Minutes:D2}")
-            : WriteTime("TIME_MINUTES", "{1}M", timeRemain.Minutes);
+            ? WriteForm("TIME_HOURS_MINUTES", "{1}H {2}M", timeRemain.Hours, $"{timeRemain.Minutes:D2}")
+            : WriteForm("TIME_MINUTES", "{1}M", timeRemain.Minutes);
     }
 
     /// <summary>Hours, minutes and seconds within a day; beyond it the days in the words of a key or, without one, "1D 02H 03M".</summary>
@@ -30,10 +30,6 @@ public static partial class CommonUtil
             return SecondsToStringHMS(timeRemain, true);
         return daysString.Length == 0 ? SecondsToStringDHM(timeRemain, false) : ConvTagMsg(L10N.GetLang(daysString), timeRemain.Days);
     }
-
-    /// <summary>Puts numbers into the player's language's form of a time, or into another one before there are texts.</summary>
-    public static string WriteTime(string key, string otherwise, params ReadOnlySpan<object?> numbers) =>
-        ConvTagMsg(L10N.GetLang(key) is { Length: > 0 } form ? form : otherwise, numbers);
 
     /// <summary>When something happened that one reads of later: "Jan 5, 14:30", as the player's language writes it.</summary>
     public static string WriteMoment(DateTime time) => time.ToString(L10N.GetLang("CONV_DATE_TIME2"), CultureInfo.InvariantCulture);

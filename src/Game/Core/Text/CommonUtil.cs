@@ -16,6 +16,13 @@ public static partial class CommonUtil
         return text;
     }
 
+    /// <summary>Puts values into the form that the player's language has for them, or into another one before there are texts.</summary>
+    public static string WriteForm(string key, string otherwise, params ReadOnlySpan<object?> values) =>
+        ConvTagMsg(L10N.GetLang(key) is { Length: > 0 } form ? form : otherwise, values);
+
+    /// <summary>Things side by side, with the commas of the player's language between them.</summary>
+    public static string WriteList(IEnumerable<string> things) => things.Aggregate((list, thing) => WriteForm("UI_LIST_AND_NEXT", "{1}, {2}", list, thing));
+
     /// <inheritdoc cref="ConvTagMsg"/>
     public static string ConvTagMsgSafe(string? msg, params ReadOnlySpan<object?> values) => ConvTagMsg(msg, values);
 

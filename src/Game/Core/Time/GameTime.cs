@@ -109,18 +109,18 @@ public sealed class GameTime : Singleton<GameTime>
         var minutesFollow = showMin || showHour;
         if (showHour && left >= 3600)
         {
-            text = CommonUtil.WriteTime("TIME_H", "{1}h", left / 3600);
+            text = CommonUtil.WriteForm("TIME_H", "{1}h", left / 3600);
             left %= 3600;
             minutesFollow = showMin;
         }
         if (minutesFollow && left >= 60)
         {
-            text += $" {CommonUtil.WriteTime("TIME_M", "{1}m", left / 60)}";
+            text += $" {CommonUtil.WriteForm("TIME_M", "{1}m", left / 60)}";
             left %= 60;
         }
         else if (minutesFollow)
             showSec = true;
-        return left > 0 && showSec ? $"{text} {CommonUtil.WriteTime("TIME_S", "{1}s", left)}" : text;
+        return left > 0 && showSec ? $"{text} {CommonUtil.WriteForm("TIME_S", "{1}s", left)}" : text;
     }
 
     /// <summary>Days, hours and minutes.</summary>

@@ -94,7 +94,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         foreach (var building in _buildingBtns)
         {
             var pages = Tables.GetObjNameToBuildingData(building.Object.Name)?.tabInfo.FindAll(tab => User.HasNews(tab.Name));
-            building.SetNotification(pages is { Count: > 0 } ? string.Join(", ", pages.Select(tab => L10N.GetLang(tab.Title ?? tab.Name))) : null);
+            building.SetNotification(pages is { Count: > 0 } ? CommonUtil.WriteList(pages.Select(tab => L10N.GetLang(tab.Title ?? tab.Name))) : null);
         }
     }
 

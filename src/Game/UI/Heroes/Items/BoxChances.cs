@@ -18,7 +18,8 @@ public static class BoxChances
 
     static string NameOf(List<VoGdTreasureBoxItemGroup> things, int cityLevel) => (AllResourceType)things[0].RewardType switch
     {
-        AllResourceType.PartsItem => $"{L10N.GetLang("UI_GENERAL_TEXT_EQIUPMENT")}{LevelOf(things, cityLevel)}{CommonUtil.ConvTagMsg(L10N.GetLang("UI_BAG_GRADES"), GradesOf(things))}",
+        AllResourceType.PartsItem => CommonUtil.WriteForm(
+            "UI_RESOURCE_REMAIN_NODESC", "{1}: {2}", $"{L10N.GetLang("UI_GENERAL_TEXT_EQIUPMENT")}{LevelOf(things, cityLevel)}", GradesOf(things)),
         AllResourceType.Jewerly => L10N.GetLang("UI_MENU_GEM"),
         AllResourceType.NormalItem or AllResourceType.BoxItem when things.Count > 1 => L10N.GetLang("UI_BAG_GOODS"),
         var kind and (AllResourceType.NormalItem or AllResourceType.BoxItem) => L10N.GetLang(Tables.GetItemData((int)kind, things[0].RewardID)?.Name),
@@ -32,6 +33,6 @@ public static class BoxChances
         return level > cityLevel ? $" LV.{level}" : "";
     }
 
-    static string GradesOf(List<VoGdTreasureBoxItemGroup> things) => things.Select(thing => Tables.GetPartItemData(thing.RewardID)?.EGradeID ?? 0).Distinct().Order()
-        .Select(grade => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME")).Aggregate((grades, next) => CommonUtil.ConvTagMsg(L10N.GetLang("UI_BAG_TWO_GRADES"), grades, next));
+    static string GradesOf(List<VoGdTreasureBoxItemGroup> things) => CommonUtil.WriteList(
+        things.Select(thing => Tables.GetPartItemData(thing.RewardID)?.EGradeID ?? 0).Distinct().Order().Select(grade => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME")));
 }
