@@ -18,7 +18,7 @@ public enum TextAlignment
 /// </summary>
 public partial class Label : Widget
 {
-    const float LeastForThai = 1.2f;
+    const float LeastForThai = 1.2f, LeastForSquares = 1.12f;
 
     static readonly TextLayout Scratch = new();
 
@@ -105,8 +105,14 @@ public partial class Label : Widget
         set => Set(ref _lineSpacing, value);
     }
 
-    /// <summary>The distance at which they are printed. Thai writes tones above its vowels, and would touch the line before.</summary>
-    internal float LineDistance => Text.AsSpan().ContainsAnyInRange('\u0E00', '\u0E7F') ? Math.Max(LineSpacing, LeastForThai) : LineSpacing;
+    /// <summary>
+    /// The distance at which they are printed. Thai writes tones above its vowels, and Chinese and Japanese letters fill their
+    /// whole square: both would touch the line before.
+    /// </summary>
+    internal float LineDistance => Math.Max(LineSpacing, LeastDistance(Text));
+
+    static float LeastDistance(ReadOnlySpan<char> text) =>
+        text.ContainsAnyInRange('\u0E00', '\u0E7F') ? LeastForThai : text.ContainsAnyInRange('\u3040', '\u9FFF') ? LeastForSquares : 0;
 
     public Color Shadow
     {

@@ -63,7 +63,9 @@ public sealed class TextTests : IDisposable
     [InlineData("one\ntwo", 1, 2)]
     [InlineData("ที่นี่\nที่นั่น", 1, 2.2f)]
     [InlineData("ที่นี่\nที่นั่น", 1.5f, 2.5f)]
-    public void Thai_tones_do_not_touch_the_line_above(string text, float spacing, float height)
+    [InlineData("門の前\n隊商", 1, 2.12f)]
+    [InlineData("门口\n商队", 1.5f, 2.5f)]
+    public void Tall_letters_do_not_touch_the_line_above(string text, float spacing, float height)
     {
         (_label.LineSpacing, _label.Text) = (spacing, text);
         Assert.Equal(height, WidgetArea.Of(_label).Height, Close);
