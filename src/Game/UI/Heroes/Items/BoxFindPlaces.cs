@@ -6,7 +6,7 @@ namespace Tamberlow.UI;
 static class BoxFindPlaces
 {
     const int MostInArch = 5;
-    const float Step = 320, Top = 330, Slope = 0.28f, BestSize = 1.38f;
+    const float Step = 320, Top = 375, Slope = 0.28f, BestSize = 1.38f;
     const float Width = 2000, Height = 680, Middle = 150, CellWidth = 290, CellHeight = 290, NameHeight = 44, SmallBox = 0.5f, SmallBoxPlace = -352;
 
     /// <summary>The finds come in the order in which they are shown: the best one last.</summary>
