@@ -75,6 +75,7 @@ public sealed class VColonyStoreTab : DragListTab
         _lbCurrentMedal.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_TEAM_CONVERT_CURRENTMADEL"), CommonUtil.ConvNumToStr(User.Colony.GetPlayerMedal()));
         _lbNeedMedal.Text = CommonUtil.ConvNumToStr(offer.NeedMedal);
         _lbNeedMedal.colorConfig = ColorTemplateConfig.Instance.Get(offer.NeedMedal > User.Colony.GetPlayerMedal() ? "Bad" : "None");
+        _btnBuy.Selected = offer.CurCount > 0 && offer.NeedMedal <= User.Colony.GetPlayerMedal(); // else a click tells why not
         _lbItemName.Text = L10N.GetLang(item.Name);
         _lbDesc.Text = L10N.GetLang(item.ItemDesc);
         ShowStrengths(item as VoGdPartsItem);
