@@ -329,6 +329,25 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task No_mission_of_the_day_asks_for_research_that_the_city_is_too_small_for()
+    {
+        await using var game = await JoinAsync("Docta");
+        await test.ChangeAsync("Docta", player =>
+        {
+            player.Build(30);
+            foreach (var research in GameDataManager.GetInstance().GetResearchData())
+                while (Research.IsOpen(player, research))
+                    player.Research[research.idx]++;
+            Assert.False(IsAsked());
+            player.Raise(BuildingIdx.Cityhall, 31);
+            Assert.True(IsAsked());
+
+            bool IsAsked() => GameDataManager.GetInstance().GetAllEQuest()
+                .Exists(quest => quest.IsDaily && quest.EQuestGroupID == (int)Deed.ResearchLevels && Quests.IsShown(player, quest));
+        });
+    }
+
+    [Fact]
     public async Task Asking_costs_loyalty_and_a_night_brings_some_back()
     {
         await using var game = await JoinAsync("Clementia");

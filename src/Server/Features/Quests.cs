@@ -123,9 +123,13 @@ public sealed class Quests : Feature
         (quest.IsDaily ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID))
         && Enum.IsDefined((Deed)quest.EQuestGroupID);
 
-    /// <summary>A city that has no higher title to give takes no gifts.</summary>
-    static bool IsInVain(Player player, VoGdQuest quest) =>
-        quest.EQuestGroupID == (int)Deed.GiftsToTheCity && Titles.IsAsGreatAsTheCity(player) && Progress(player, quest) == 0;
+    /// <summary>A city that has no higher title to give takes no gifts, and scholars who know all that their city can teach wait for a greater one.</summary>
+    static bool IsInVain(Player player, VoGdQuest quest) => Progress(player, quest) == 0 && (Deed)quest.EQuestGroupID switch
+    {
+        Deed.GiftsToTheCity => Titles.IsAsGreatAsTheCity(player),
+        Deed.ResearchLevels => player.LevelOf(BuildingIdx.Lab) >= player.Level && !Tables.GetResearchData().Exists(research => Research.IsOpen(player, research)),
+        _ => false,
+    };
 
     /// <summary>Each daily task has rows for several levels: the last one reached, or the one already rewarded today.</summary>
     static VoGdQuest? DailyOf(Player player, int task)

@@ -25,13 +25,19 @@ public sealed class Research : Feature
         return levels;
     }
 
+    /// <summary>Whether there is more to learn, and the laboratory is great enough for it.</summary>
+    public static bool IsOpen(Player player, VoGdResearch research)
+    {
+        var (level, laboratory) = (player.Research[research.idx], player.LevelOf(BuildingIdx.Lab));
+        return level < research.MaxLevel && laboratory >= research.GetLaboratory(level, laboratory);
+    }
+
     static NetObject Upgrade(Turn turn)
     {
         var player = turn.Player;
         var research = Tables.GetResearchData(turn.Int("R1")) ?? throw new Refusal();
-        var (level, laboratory) = (player.Research[research.idx], player.LevelOf(BuildingIdx.Lab));
-        if (level >= research.MaxLevel || laboratory < research.GetLaboratory(level, laboratory)
-            || player.IsTired(WaittingTimeType.Technical))
+        var level = player.Research[research.idx];
+        if (!IsOpen(player, research) || player.IsTired(WaittingTimeType.Technical))
             throw new Refusal();
 
         player.Pay(Exploit, Tables.GetResearchDevExp(level, research.idx));
