@@ -36,6 +36,7 @@ public abstract class ReplyTests : IDisposable
         Popups.OpenMsgPopupEvent.Remove(ShowMessage);
         Popups.OpenErrorPopupEvent.Remove(Fail);
         SMReceiveManager.GetInstance().NewSession();
+        NetReciveItem.ItemsInMailbox.Clear();
         GC.SuppressFinalize(this);
     }
 
