@@ -278,6 +278,18 @@ public sealed class HeroScreenTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void Practice_says_when_nothing_is_left_to_learn(int left, bool isFull)
+    {
+        var hero = User.Hero.GetHero(2)!;
+        var limit = hero.Level + hero.StatPotential;
+        (hero.LeaderShip, hero.Brave, hero.Intellect) = (limit, limit, limit - left);
+        var popup = Awaken_OptimizeStatPopup.Open(hero);
+        Assert.Equal((isFull, !isFull), (popup._nothingToLearn.ActiveSelf, popup._btnFirstRoll.isEnabled));
+    }
+
     [Fact]
     public void New_talents_are_let_go_only_after_a_question()
     {

@@ -24,6 +24,9 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     public Label _lbLimit = null!, _lbPotential = null!, _lbMaxPotential = null!, _successAmount = null!;
     public Slider _barPotential = null!;
 
+    /// <summary>Says why nothing can be tried.</summary>
+    public SceneObject _nothingToLearn = null!;
+
     VoUdHero _hero = null!;
     VBtnHeroResetStat? _selectHeroResetStat;
 
@@ -152,6 +155,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         var isWaiting = _hero.WaittingResetStat;
         var areAllAtLimit = Array.TrueForAll(Talents, talent => talent >= Limit);
         goNotOptimizing.Toggle(!isWaiting);
+        _nothingToLearn.SetActive(areAllAtLimit && !isWaiting);
         _btnReroll.isEnabled = _btnFirstRoll.isEnabled = !areAllAtLimit;
         _btnConfirmReroll.Selected = isWaiting && !areAllAtLimit && !Rolled.SequenceEqual(Talents);
         Show(Now, Talents);
