@@ -152,6 +152,20 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Training_warns_of_gold_that_buys_nothing(bool isNearlyAsHighAsTheCity)
+    {
+        var page = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        if (isNearlyAsHighAsTheCity)
+            User.Hero.GetHero(2)!.Exp = GameDataManager.GetInstance().GetTotalExp(User.Player.GetLevel()) - 2;
+        Select(1);
+        Assert.False(page._gentler.ActiveSelf);
+        _game.Tap(page._tTypeSelBtns[1].Object);
+        Assert.Equal(isNearlyAsHighAsTheCity, page._gentler.ActiveSelf);
+    }
+
+    [Theory]
     [InlineData(3)]
     [InlineData(4)] // these fill the width
     [InlineData(5)]

@@ -27,6 +27,9 @@ public sealed class VTrainingTab : BaseTab
     public ExpBoostPopup _goExpUpPanel = null!;
 
     /// <summary>What the chosen training would bring.</summary>
+    /// <summary>Says that the gold buys nothing, as the city holds the hero back.</summary>
+    public SceneObject _gentler = null!;
+
     public Label _lbLevelNow = null!, _lbLevelThen = null!, _lbGain = null!;
     public Slider _barNow = null!, _barThen = null!;
 
@@ -210,7 +213,15 @@ public sealed class VTrainingTab : BaseTab
         _prices.Rebuild();
         _tTypeSelBtns.ForEach(choice => choice.ShowPriceFor(time.TrainingTimeData));
         if (_selectedHero is { } hero && _goStartTraining.ActiveSelf)
-            ShowGain(hero, time.TrainingTimeData.TrainingTime * HeroExpTimerController.GetPerMinuteExp(type.TrainingTypeData.idx));
+        {
+            var gain = Learn(type);
+            ShowGain(hero, gain);
+            _gentler.SetActive(_tTypeSelBtns.Exists(other => time.TrainingTimeData.GetGold(other.TrainingTypeData) < Gold && Learn(other) == gain));
+
+            // What is learned lifts nobody above the city.
+            int Learn(VBtnHeroTrainingEnhanceSelect way) => Math.Max(0, Math.Min(
+                time.TrainingTimeData.TrainingTime * HeroExpTimerController.GetPerMinuteExp(way.TrainingTypeData.idx), Tables.GetTotalExp(User.Player.GetLevel()) - 1 - hero.Exp));
+        }
 
         static void Show(GeneralResourceCounter counter, AllResourceType resource, int amount)
         {
@@ -219,10 +230,8 @@ public sealed class VTrainingTab : BaseTab
         }
     }
 
-    /// <summary>What is learned lifts nobody above the city.</summary>
-    void ShowGain(VoUdHero hero, int exp)
+    void ShowGain(VoUdHero hero, int gain)
     {
-        var gain = Math.Max(0, Math.Min(exp, Tables.GetTotalExp(User.Player.GetLevel()) - 1 - hero.Exp));
         var level = Tables.GetCurrentLevel(hero.Exp + gain);
         var progress = HeroProgress.Of(hero);
         _lbLevelNow.Text = HeroProgress.LevelText(hero.Level);
