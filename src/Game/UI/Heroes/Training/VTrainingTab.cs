@@ -26,10 +26,10 @@ public sealed class VTrainingTab : BaseTab
     public SceneObject _goStartTraining = null!, panelTrainingFast = null!, panelTrainingNoSelection = null!, panelTrainingMaxExp = null!;
     public ExpBoostPopup _goExpUpPanel = null!;
 
-    /// <summary>What the chosen training would bring.</summary>
     /// <summary>Says that the gold buys nothing, as the city holds the hero back.</summary>
     public SceneObject _gentler = null!;
 
+    /// <summary>What the chosen training would bring.</summary>
     public Label _lbLevelNow = null!, _lbLevelThen = null!, _lbGain = null!;
     public Slider _barNow = null!, _barThen = null!;
 
