@@ -137,6 +137,21 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_letter_shows_its_first_lines_after_a_long_one_was_read_to_its_end()
+    {
+        Change(player => Letters.Write(World, player, LetterKind.NewBuildings, ["16", "2"], []));
+        Open(TabIdx.Mail_SYSTEM);
+        city.Tap("BtnMail1/Letter"); // below a merchant's offer
+        var view = _game.Find<Label>("Contents").Object.Parent!.Get<ScrollView>()!;
+        var beginning = view.Object.Position;
+        view.SetRelativePosition(0, 1);
+        Assert.NotEqual(beginning, view.Object.Position);
+        view.RelativePosition = default;
+        city.Tap("BtnMail0/Letter");
+        Assert.Equal(beginning, view.Object.Position);
+    }
+
+    [Fact]
     public void Gold_that_was_bought_is_seen_in_its_letter()
     {
         Write(new Gift(AllResourceType.Point_Purchased, 0, 100));

@@ -30,6 +30,9 @@ public sealed partial class MailTab
     /// <summary>What waits in the letter, and what it only tells of.</summary>
     public MailItemButton[] rewardIcons = [], fakeRewards = [];
 
+    /// <summary>The height at which the text lies until it is scrolled.</summary>
+    float _textPlace;
+
     bool _isWriting;
     double? _collecting;
     VoUdMail? _advertised;
@@ -65,6 +68,7 @@ public sealed partial class MailTab
 
     void PreparePage()
     {
+        _textPlace = _dragContents.Object.Position.Y;
         _btnPrimary.Object.OnClick(_ => OnPrimary());
         _btnSecondary.Object.OnClick(_ => OnSecondary());
         foreach (var icon in rewardIcons.Concat(fakeRewards))
@@ -154,7 +158,8 @@ public sealed partial class MailTab
         var (title, contents) = IsAdFreePack(mail) ? AdFreePack() : mail.IsUserMail == 1 ? (Label.Literal(mail.Title), Label.Literal(mail.Contents)) : (mail.Title, mail.Contents);
         (_lbTitle.Text, _lbReceiver.Text) = (title, row._lbSenderName.Text);
         _helperDateExp.Set([row.GetDateText(), row.GetExpirationText() is { Length: > 0 } left ? $"({left})" : ""], []);
-        _dragContents.Panel!.ClipRange = HasReward(mail) ? defaultPanelClipping : expandedPanelClipping;
+        var window = HasReward(mail) ? defaultPanelClipping : expandedPanelClipping;
+        _dragContents.Panel!.ClipRange = window with { Y = window.Y + _textPlace - _dragContents.Object.Position.Y }; // the last letter may have been scrolled
         lbContents.Text = contents;
         (dragHandle.Size, dragHandle.Center) = (dragHandle.Size with { Y = lbContents.Height() }, dragHandle.Center with { Y = -lbContents.Height() / 2 });
         _dragContents.ResetPosition();
