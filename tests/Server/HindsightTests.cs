@@ -40,7 +40,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 var lesson = new Hindsight(world, player, player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
                 taught.Add(lesson.Lesson);
                 Heed(world, player, lesson);
-                var wins = Fight.Scout(player.GetArmy(world), enemy);
+                var wins = Fight.Scout(player.GetArmy(world), enemy, lesson.Lesson == Lesson.Luck ? Fight.CloseTrials : Fight.Trials); // luck is told as before the battle
                 if (lesson.Wins > 0)
                     Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, lesson.Lesson == Lesson.Luck ? Math.Min(wins, 9) : wins)); // whoever has lost does not win them all
                 if (lesson.Lesson is Lesson.Front or Lesson.Middle or Lesson.Rear or Lesson.Exchange or Lesson.Substitute or Lesson.Formation)

@@ -30,7 +30,7 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
 
     public BattleLesson Learn()
     {
-        var asItWas = Fight.Scout(marched, enemy);
+        var asItWas = Fight.Scout(marched, enemy, Fight.CloseTrials); // what the scouts said before the battle
         if (asItWas > Enough)
             return new(Lesson.Luck, Math.Min(asItWas, 9)); // not all: this one was lost
         var enough = Math.Max(Enough, asItWas + Better);
