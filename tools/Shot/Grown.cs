@@ -29,6 +29,9 @@ static class Grown
             Equip(player, hero, level);
         }
         player.City = home; // he moves like everybody whose city has become too small
+        player.LevelAnnounced = level; // what each level brought was read long ago, and the guide has gone
+        foreach (var step in Tables.GetAllTutorial().Where(step => step.saveId >= 0))
+            player.Tutorials |= 1 << step.saveId;
         player.OpenAllDoors(world, level, purse);
         player[Soldier] = player.MaxSoldiers / 2 + player.Heroes.Sum(hero => hero.MaxSoldiers(world, player)); // those of the heroes leave the barracks at once
         player[Fame] = Tables.GetPlayerTitleData(player.Title)!.Fame / 10 * 11; // each night takes a little
