@@ -7,7 +7,7 @@ namespace Tamberlow.Engine;
 static class TextureMemory
 {
     /// <summary>Where the processor draws, pictures take the game's own memory.</summary>
-    static long MostBytes => (GraphicsCard.IsSoftware ? 144L : 512) << 20;
+    static long MostBytes => (GraphicsCard.IsSoftware ? 128L : 512) << 20;
 
     /// <summary>In seconds. What was read beforehand, for a place that the player may enter soon, goes last for so long.</summary>
     public const double LongestPreparation = 60;
