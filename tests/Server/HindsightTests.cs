@@ -13,7 +13,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
     public async Task What_a_lost_battle_teaches_is_true()
     {
         await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Discens")).Game;
-        HashSet<Lesson> taught = [];
+        HashSet<Lesson> taught = [], likely = [];
         List<double> flattery = [];
         await test.ChangeAsync("Discens", player =>
         {
@@ -37,8 +37,11 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 if (battle % 7 > 4)
                     player.Heroes.ForEach(hero => hero.Soldiers /= 4);
 
+                var asItWas = Fight.Scout(player.GetArmy(world), enemy, Fight.CloseTrials);
                 var lesson = new Hindsight(world, player, player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
                 taught.Add(lesson.Lesson);
+                if (asItWas is 6 or 7)
+                    likely.Add(lesson.Lesson);
                 Heed(world, player, lesson);
                 var wins = Fight.Scout(player.GetArmy(world), enemy, lesson.Lesson == Lesson.Luck ? Fight.CloseTrials : Fight.Trials); // luck is told as before the battle
                 if (lesson.Wins > 0)
@@ -47,6 +50,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                     flattery.Add(lesson.Wins - Fight.Scout(player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!), Many));
             }
         });
+        Assert.True(likely.Contains(Lesson.Luck) && likely.Count > 1, string.Join(", ", likely)); // who could have been much surer hears how
         Assert.InRange(flattery.Average(), -0.8, 0.8); // a line-up that was only lucky is not praised
         Assert.True(taught.Count > 6 && taught.Contains(Lesson.Formation), string.Join(", ", taught));
     }

@@ -3,6 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>
 /// Looks back at a lost battle: fights it again with one thing changed, and tells what would have won it. The cheapest remedy
 /// goes first: full ranks, then more heroes, another line-up or formation, and training. Where none of these would do, it is the care for the heroes.
+/// Whoever was likely to win hears of his bad luck, unless a change would have made it much surer.
 /// </summary>
 /// <param name="marched">the player's army as it went into the battle</param>
 /// <param name="enemy">the other side, fresh for each trial</param>
@@ -10,6 +11,9 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
 {
     /// <summary>A change is worth telling when it wins so many of ten battles, and so many more than the battle as it was.</summary>
     const int Enough = 5, Better = 2;
+
+    /// <summary>Victories in ten battles of an army that has just lost one.</summary>
+    const int MostLikely = 9;
 
     /// <summary>The places of a row, and the heroes at home who are tried.</summary>
     const int Row = 3, Reserves = 3;
@@ -31,10 +35,17 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     public BattleLesson Learn()
     {
         var asItWas = Fight.Scout(marched, enemy, Fight.CloseTrials); // what the scouts said before the battle
-        if (asItWas > Enough)
-            return new(Lesson.Luck, Math.Min(asItWas, 9)); // not all: this one was lost
         var enough = Math.Max(Enough, asItWas + Better);
         var full = player.GetArmy(world, _places, (_, most) => most);
+        if (asItWas <= Enough)
+            return FindChange(full, enough) ?? FindLevel(full, enough);
+        return enough <= MostLikely && FindChange(full, enough) is { Wins: > 0 } change ? change
+            : new(Lesson.Luck, Math.Min(asItWas, MostLikely)); // not all: this one was lost
+    }
+
+    /// <summary>What the same heroes could have done otherwise, and those who stayed at home.</summary>
+    BattleLesson? FindChange(BattleUserData full, int enough)
+    {
         if (full.TotalHp > marched.TotalHp && Fight.Scout(full, enemy) is var wins && wins >= enough)
             return new(Lesson.Ranks, wins, marched.TotalHp, full.TotalHp);
         if (FillUp() is { } filled)
@@ -43,6 +54,11 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
         foreach (var change in promising.OrderByDescending(change => Try(change, first: Elsewhere)))
             if (Try(change) is var better && better >= enough)
                 return change.Lesson with { Wins = better };
+        return null;
+    }
+
+    BattleLesson FindLevel(BattleUserData full, int enough)
+    {
         var lowest = marched.HeroDataList.Min(hero => hero.HeroLevel);
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Fight.Scout(Train(full.Clon(), level), enemy) is var trained && trained >= enough)
