@@ -38,9 +38,11 @@ public sealed class SimpleBuildingInfoTab : BaseTab
 
         public void SetActive(bool active) => _beneficCurrent.Object.Parent!.SetActive(active);
 
-        public void Show((string Now, string Next) values)
+        /// <summary>What grows is green, or red where it is no gain; what stays as it is has neither colour.</summary>
+        public void Show((string Now, string Next) values, bool isLoss)
         {
             (_beneficCurrent.Text, _beneficNext.Text) = values;
+            _beneficNext.colorConfig = ColorTemplateConfig.Instance.Get(values.Now == values.Next ? "Stat_NotSpecific" : isLoss ? "Bad" : "None");
             SetActive(true);
         }
     }
@@ -94,10 +96,9 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         }
         var now = Describe((BuildingIdx)_currentBuildingIndex, level);
         var next = BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)_currentBuildingIndex, level + 1);
-        foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
-            benefit.Show(values);
         var isStore = _currentBuildingIndex is (int)BuildingIdx.Bank or (int)BuildingIdx.Storehouse;
-        _benefits[^1]._beneficNext.colorConfig = ColorTemplateConfig.Instance.Get(isStore ? "Bad" : "None"); // a fuller store loses more
+        foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
+            benefit.Show(values, isLoss: isStore && benefit == _benefits[^1]); // a fuller store loses more
     }
 
     /// <summary>What the city will have to show next.</summary>
