@@ -144,8 +144,16 @@ public sealed class GemListPanel : BaseInfoPanel
             gems = [.. currentSortOrder ? gems.OrderByDescending(key) : gems.OrderBy(key)];
         lbInventoryEmpty.Object.SetActive(gems.Count == 0);
         _dragListTab.ShowAll(gems, "DraggableBox_ItemGem", "GemPanel", this);
-        _btnCombine.Selected = Gem is { Level: < Highest } gem && User.Item.Jewelry.GetJewelryCount(gem.idx) >= Tables._item.GetJewelGrade(gem.Level + 1)?.NeedCount;
+        ShowCombine();
         _btnTransform.isEnabled = Gem is not null;
+    }
+
+    /// <summary>As long as too few gems are there, the button counts them.</summary>
+    void ShowCombine()
+    {
+        var (owned, needed) = Gem is { Level: < Highest } gem ? (User.Item.Jewelry.GetJewelryCount(gem.idx), Tables._item.GetJewelGrade(gem.Level + 1)?.NeedCount) : (0, null);
+        _btnCombine.Selected = owned >= needed;
+        _btnCombine.Text = L10N.GetLang("UI_GEM_COMBINE") + (owned < needed ? $" {owned}/{needed}" : "");
     }
 
     void ShowSockets(VoUdItem item, int open)
