@@ -29,8 +29,8 @@ public class DragablePanel : Component, IOnClickEventHandler
     /// <summary>The share of the map that the view may reach.</summary>
     public Vector2 _maxPosRatio = new(0.98f, 0.98f);
 
-    /// <summary>How far the view may go beyond the map's lower edge, so that what lies there comes out from under the display.</summary>
-    public float _below;
+    /// <summary>How far the view may go beyond the map's upper and lower edge, so that what lies there comes out from under the display.</summary>
+    public float _above, _below;
     public float _defaultZoomScale = 1;
     public Vector2 _defaultPos;
 
@@ -109,7 +109,7 @@ public class DragablePanel : Component, IOnClickEventHandler
 
     /// <summary>Puts the map where asked, as far as it still fills the view, or all that the display leaves free.</summary>
     public virtual void ScrollToPos(Vector3 newPos) =>
-        Target.Position = newPos with { X = Math.Clamp(newPos.X, -_range.X, _range.X), Y = Math.Clamp(newPos.Y, -_range.Y, _range.Y + _below) };
+        Target.Position = newPos with { X = Math.Clamp(newPos.X, -_range.X, _range.X), Y = Math.Clamp(newPos.Y, -_range.Y - _above, _range.Y + _below) };
 
     public bool Scroll(Vector2 delta)
     {

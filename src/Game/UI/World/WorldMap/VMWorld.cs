@@ -17,7 +17,7 @@ public sealed class VMWorld : PlaceMap, IScreen
     static readonly Vector2 MiddleBesideCard = new(-380, 40);
 
     /// <summary>Harbours that lie right below a city step aside, so that both can be read: how far on the screen, by their number.</summary>
-    static readonly Dictionary<int, Vector2> StepsAside = new() { [2] = new(56, 0), [4] = new(40, -36), [5] = new(-28, 0), [7] = new(118, 4) };
+    static readonly Dictionary<int, Vector2> StepsAside = new() { [2] = new(56, 0), [4] = new(40, -36), [5] = new(-28, 0), [6] = new(64, 0), [7] = new(118, 4) };
 
     public MapLocationList _cityPositionReference = null!, _harbourPositionReference = null!;
     public WorldSprite _summer = null!, _winter = null!;
