@@ -111,7 +111,10 @@ public sealed partial class MailTab
             return;
         _btnPrimary.isEnabled = !HasOpenReward(mail) && _collecting != mail.OwnerMailID;
         if (IsAdvertisement(mail))
+        {
+            _btnWatchAd.Object.Get<UILabelButton>()!.Text = WatchAdsButton.TellLeft((AD_REWARD_ID)(-mail.OwnerMailID));
             _btnWatchAd.ChangeAd((AD_REWARD_ID)(-mail.OwnerMailID), null, () => (_advertised = mail) == mail);
+        }
         ShowText(mail);
         ShowRewards(mail);
     }
