@@ -17,7 +17,7 @@ public sealed partial class VBattlePopup
     const float MostSpoils = 4.4f;
 
     public Label _lbTitle = null!, _lbLevel = null!, _lbDesc = null!, _lbNormalBattleCount = null!, _lbCashBattleCount = null!;
-    public SceneObject _goCashBattleCount = null!, _spIconTitleRaid = null!;
+    public SceneObject _goCashBattleCount = null!, _spNormalBattleCountInfinity = null!, _spIconTitleRaid = null!;
     public Sprite _spCashBattleCountInfinity = null!, _spIconBackground = null!, _spNameBackground = null!, _spIconFrame = null!, _spCity = null!;
 
     /// <summary>The one who waits there, painted, and soldiers of two kinds at the foot of the picture.</summary>
@@ -54,6 +54,9 @@ public sealed partial class VBattlePopup
     /// <summary>When the armies of a season's road stand up again, and can be fought anew.</summary>
     DateTime _rest;
 
+    /// <summary>Whoever has not been beaten yet can be attacked as often as one likes.</summary>
+    bool StillStands => Boss is null && _selectNpcData?.UserArmyInfo?.IsClear != 1;
+
     static DateTime ServerTime => GameTime.GetInstance().GetServerTime();
 
     void OnPressFirst(SceneObject go, bool press) => SimpleDescPopup.Press(go, press, L10N.GetLang("UI_BATTLE_BOSS_P2EREWARDED"));
@@ -69,6 +72,8 @@ public sealed partial class VBattlePopup
         _selectNpcData = node;
         normalMaxCount = Army?.MaxBattleCount ?? Boss?.ConutryAttackCount ?? 0;
         ShowCount(_lbNormalBattleCount, normalMaxCount - normalAttackCount, normalMaxCount);
+        _lbNormalBattleCount.Object.SetActive(!StillStands);
+        _spNormalBattleCountInfinity.SetActive(StillStands);
         _lbRewardItemBox1.Object.SetActive(false);
         _lbRewardItemBox2.Object.SetActive(false);
         if (Boss is { } boss)
@@ -230,7 +235,7 @@ public sealed partial class VBattlePopup
     /// </summary>
     void SetButton()
     {
-        var isSpent = Boss is null && normalAttackCount >= normalMaxCount && _selectNpcData?.UserArmyInfo?.IsClear == 1;
+        var isSpent = Boss is null && normalAttackCount >= normalMaxCount && !StillStands;
         var forcedLeft = ForceMaxCount - forceAttackCount;
         _goCashBattleCount.SetActive(Boss is null);
         _lbCashBattleCount.Object.SetActive(forcedLeft is not null);
@@ -240,8 +245,7 @@ public sealed partial class VBattlePopup
         _goOrder.SetActive(Boss is null && !isSpent);
         _lbOrder.Text = Check.PriceOfMarch(0);
         _btnStartBattleCash.Text = $"{Tables.GetPriceOfBattle(Army?.EBattleArmyTypeID ?? 0, forceAttackCount, User.Player.GetDayForceBattleCount())}";
-        if (Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLE_COUNT) is { } advertisement)
-            _btnStartBattleAd.Text = $"{L10N.GetLang("UI_WATCH_AD")} ({advertisement.DailyMax - User.AdCount.GetCount(advertisement.idx)}/{advertisement.DailyMax})";
+        _btnStartBattleAd.Text = WatchAdsButton.TellLeft(AD_REWARD_ID.BATTLE_COUNT);
         _btnStartBattle.Object.SetActive(Boss is null && !isSpent);
         _btnStartBattleAd.Object.SetActive(isSpent);
         _btnStartBattleAd.Object.Get<WatchAdsButton>()!.UpdateAd();
