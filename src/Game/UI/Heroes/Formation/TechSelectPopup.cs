@@ -20,6 +20,7 @@ public sealed class TechSelectPopup : BasePopup
         popup._hint.Text = L10N.GetLang(known.Count < tables.GetBattleFormationData().Count ? "UI_FORMATION_LEARN" : "UI_FORMATION_ALLKNOWN");
         popup._list.CreateTab(known, "DraggableBox_Tech_One", "btnTech", handler);
         popup._list.Select(popup._list.GetButtons().FirstOrDefault(button => Equals(button.Key, current)));
+        popup._list.FocusTo(popup._list.SelectedButton, popup._list.GetButtons());
         return popup;
     }
 }
