@@ -49,17 +49,17 @@ public static class Mountains
         Buildings.Tower(site.Move(-2.7f, 0), 1.2f, 3.2f, Granite, Palette.TerracottaShade);
         Buildings.Tower(site.Move(2.7f, 0), 1.2f, 3.2f, Granite, Palette.TerracottaShade);
         SKPoint from = site.At(-2.1f, 0.3f, 2.9f), to = site.At(2.3f, 0.6f, 2.9f);
+        SKPoint LinkAt(float way, float below = 0) => new(from.X + (to.X - from.X) * way, from.Y + (to.Y - from.Y) * way + MathF.Sin(way * MathF.PI) * 74 + below);
+        foreach (var way in new[] { 0.36f, 0.64f }) site.Brush.Line(Shapes.Polygon(LinkAt(way), LinkAt(way, 40)), Palette.UmberLight, 5);
         for (var link = 0; link <= 16; link++)
         {
-            var way = link / 16f;
-            var at = new SKPoint(from.X + (to.X - from.X) * way, from.Y + (to.Y - from.Y) * way + MathF.Sin(way * MathF.PI) * 74);
+            var at = LinkAt(link / 16f);
             site.Brush.Line(Shapes.Oval(at.X, at.Y, link % 2 == 0 ? 12 : 7, 8), Palette.UmberLight, 7);
             site.Brush.Line(Shapes.Oval(at.X - 1, at.Y - 1, link % 2 == 0 ? 12 : 7, 8), Palette.Iron, 3.4f);
         }
-        SKPoint board = new((from.X + to.X) / 2, (from.Y + to.Y) / 2 + 112);
-        foreach (var x in new[] { -34f, 34f }) site.Brush.Line(Shapes.Polygon(new(board.X + x, board.Y - 46), new(board.X + x, board.Y - 12)), Palette.UmberLight, 4);
-        site.Brush.Face(Crafts.Plank, new(board.X - 48, board.Y - 26), new(board.X + 48, board.Y - 14), new(board.X + 48, board.Y + 28), new(board.X - 48, board.Y + 16));
-        site.Brush.Line(Shapes.Polygon(new(board.X - 26, board.Y - 8), new(board.X + 26, board.Y + 16)), Palette.Oxblood, 9);
+        site.Brush.Face(Palette.UmberLight, LinkAt(0.29f, 36), LinkAt(0.71f, 36), LinkAt(0.71f, 92), LinkAt(0.29f, 92));
+        site.Brush.Face(Crafts.Plank, LinkAt(0.31f, 40), LinkAt(0.69f, 40), LinkAt(0.69f, 86), LinkAt(0.31f, 86));
+        site.Brush.Line(Shapes.Polygon(LinkAt(0.39f, 52), LinkAt(0.61f, 74)), Palette.Oxblood, 9);
     }
 
     static void QuintalPass(Solid site)
