@@ -161,6 +161,17 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         Assert.DoesNotContain(camps.GetArray("C1").Objects, camp => camp.GetInt("C6") == -1);
     }
 
+    [Fact]
+    public async Task Nations_win_points_all_day_long()
+    {
+        await using var game = await JoinAsync("Horatia", 3, 3);
+        await test.PassAsync(TimeSpan.FromMilliseconds(World.MorningOf(World.Day + 1) - World.Milliseconds) + TimeSpan.FromHours(1));
+        var morning = (await game.AskAsync("COLONY_INFO", "ColonyCity.INFO")).GetInts("C3");
+        await test.PassAsync(TimeSpan.FromHours(8));
+        var afternoon = (await game.AskAsync("COLONY_INFO", "ColonyCity.INFO")).GetInts("C3");
+        Assert.All(morning.Zip(afternoon), points => Assert.True(points.First < points.Second, $"{points}"));
+    }
+
     /// <summary>Winter pays who asks; who was away, and even the server, gets a letter in spring.</summary>
     [Fact]
     public async Task A_season_ends_with_prizes_although_no_server_ran()

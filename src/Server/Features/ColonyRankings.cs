@@ -21,13 +21,24 @@ public sealed class ColonyRankings : Feature
     {
         var (points, season) = (new int[2 * Nations.Count], SeasonOf(world));
         foreach (var player in world.Players)
-            if (player is { Camp: { } camp, Country: > 0 and var nation })
+            if (player is { Camp: not null, Country: > 0 and var nation })
             {
-                points[nation - 1] += camp.PointsIn(season);
-                points[nation - 1 + Nations.Count] += player.Today.Day == world.Day ? player.Today.ColonyPoints : 0;
+                points[nation - 1] += GetPoints(world, player, season);
+                points[nation - 1 + Nations.Count] += player.Today.Day == world.Day ? player.Today.ColonyPoints - GetPointsAhead(world, player) : 0;
             }
         return points;
     }
+
+    /// <summary>Those whom the computer plays get the day's points in the morning, but win some in every half hour: so many are still to come.</summary>
+    static int GetPointsAhead(World world, Player player)
+    {
+        if (!player.IsComputer || player.Today.Day != world.Day)
+            return 0;
+        var (dawn, end) = (world.MorningOf(world.Day), world.MorningOf(world.Day + 1));
+        return (int)(player.Today.ColonyPoints * ((end - world.Milliseconds - 1) / World.HalfHourLength) / ((end - dawn) / World.HalfHourLength));
+    }
+
+    static int GetPoints(World world, Player player, int season) => player.Camp!.PointsIn(season) - (season == SeasonOf(world) ? GetPointsAhead(world, player) : 0);
 
     public static void Earn(Player player, int points)
     {
@@ -35,11 +46,12 @@ public sealed class ColonyRankings : Feature
         player.Today.ColonyPoints += points;
     }
 
-    /// <summary>Somebody whom the computer plays has fought a little while nobody looked.</summary>
+    /// <summary>Somebody whom the computer plays has fought a little while nobody looked, the last of these days today.</summary>
     public static void Strive(World world, Player player, int days)
     {
-        for (; days > 0; days--)
-            Earn(player, world.Dice.Next(Diligence));
+        for (; days > 1; days--)
+            player.Camp!.Score.Points += world.Dice.Next(Diligence);
+        Earn(player, world.Dice.Next(Diligence));
     }
 
     /// <summary>Whoever has not fetched the prize of the old season gets it by letter.</summary>
@@ -65,7 +77,7 @@ public sealed class ColonyRankings : Feature
     }
 
     static List<Player> Best(World world, int nation, int season) =>
-        [.. world.Players.Where(player => player.Country == nation && player.Camp?.PointsIn(season) > 0).OrderByDescending(player => player.Camp!.PointsIn(season)).ThenBy(player => player.Id).Take(Listed)];
+        [.. world.Players.Where(player => player.Country == nation && player.Camp?.PointsIn(season) > 0).OrderByDescending(player => GetPoints(world, player, season)).ThenBy(player => player.Id).Take(Listed)];
 
     static NetObject List(World world, int nation)
     {
@@ -76,7 +88,7 @@ public sealed class ColonyRankings : Feature
             Nation = nation,
             Best = [.. Best(world, nation, SeasonOf(world)).Select((player, i) => new ColonistRank
             {
-                Place = i + 1, Id = player.Id, Name = player.Name, Level = player.Level, Points = player.Camp!.PointsIn(SeasonOf(world)), IsPaid = player.Camp.Score.IsPaid,
+                Place = i + 1, Id = player.Id, Name = player.Name, Level = player.Level, Points = GetPoints(world, player, SeasonOf(world)), IsPaid = player.Camp!.Score.IsPaid,
             })],
         };
     }
