@@ -72,8 +72,9 @@ public sealed partial class VBattlePopup
         _selectNpcData = node;
         normalMaxCount = Army?.MaxBattleCount ?? Boss?.ConutryAttackCount ?? 0;
         ShowCount(_lbNormalBattleCount, normalMaxCount - normalAttackCount, normalMaxCount);
-        _lbNormalBattleCount.Object.SetActive(!StillStands);
-        _spNormalBattleCountInfinity.SetActive(StillStands);
+        var isEndless = StillStands && normalAttackCount >= normalMaxCount;
+        _lbNormalBattleCount.Object.SetActive(!isEndless);
+        _spNormalBattleCountInfinity.SetActive(isEndless);
         _lbRewardItemBox1.Object.SetActive(false);
         _lbRewardItemBox2.Object.SetActive(false);
         if (Boss is { } boss)

@@ -41,6 +41,7 @@ public sealed class BeforeBattleTests : IDisposable
     {
         Meet(army, fought, paid, isBeaten);
         Assert.Equal(buttons, Buttons);
+        Assert.Equal(isBeaten, _game.IsShown("Today")); // nobody reads that none is left who can attack all the same
     }
 
     [Fact]
