@@ -141,18 +141,12 @@ public sealed class VColonyListPopup : BasePopup
         _chargePopup._selectOptions[Array.FindIndex(held, count => count > 0)].IsChecked = true;
     }
 
-    /// <summary>The next charge can be laid at once, as long as somebody is there. Strangers' walls show no number that could fall.</summary>
+    /// <summary>Strangers' walls show no number that could fall.</summary>
     void OnExploded(int kind)
     {
-        if (_data is not { } data)
-            return;
-        var stands = User.Colony.Stands(data);
-        if (stands)
-            Refresh();
-        else
-            ClosePopup(false);
-        if (Tables.GetBombData(kind) is { } charge)
-            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(stands ? "UI_COLONY_CHARGE_HIT" : "UI_COLONY_CHARGE_FELLED"), Label.Literal(data.Name), charge.DecreaseDefence));
+        ClosePopup(false);
+        if (_data is { } data && Tables.GetBombData(kind) is { } charge)
+            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(User.Colony.Stands(data) ? "UI_COLONY_CHARGE_HIT" : "UI_COLONY_CHARGE_FELLED"), Label.Literal(data.Name), charge.DecreaseDefence));
     }
 
     void LayCharge()
