@@ -94,11 +94,18 @@ public sealed class SimpleBuildingInfoTab : BaseTab
             View?.Show(VoUiBuilding.GetPicture(row.ImgName, level), Known?.Plot ?? default);
             _lbDescription.Text = L10N.GetLang(row.Description) + (row.idx == (int)BuildingIdx.Cityhall ? Outlook(level) : "");
         }
-        var now = Describe((BuildingIdx)_currentBuildingIndex, level);
-        var next = BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)_currentBuildingIndex, level + 1);
         var isStore = _currentBuildingIndex is (int)BuildingIdx.Bank or (int)BuildingIdx.Storehouse;
+        var (now, next) = Compare(isExact: false);
+        if (isStore && now.Zip(next).Any(values => values.First == values.Second))
+            (now, next) = Compare(isExact: true); // rounded, what grows looks as if it did not
         foreach (var (benefit, values) in _benefits.Zip(now.Zip(next)))
             benefit.Show(values, isLoss: isStore && benefit == _benefits[^1]); // a fuller store loses more
+
+        (string[] Now, string[] Next) Compare(bool isExact)
+        {
+            var now = Describe((BuildingIdx)_currentBuildingIndex, level, isExact);
+            return (now, BuildingWork.IsHighest(level) ? [.. now.Select(_ => "-")] : Describe((BuildingIdx)_currentBuildingIndex, level + 1, isExact));
+        }
     }
 
     /// <summary>What the city will have to show next.</summary>
@@ -107,14 +114,15 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         : "";
 
     /// <summary>What a building gives at a level, one text for each row.</summary>
-    static string[] Describe(BuildingIdx building, int level) => building switch
+    /// <param name="isExact">what raids bring and take is written in full</param>
+    static string[] Describe(BuildingIdx building, int level, bool isExact) => building switch
     {
         BuildingIdx.Cityhall => [CommonUtil.ConvNumToStr(level, 0)],
         BuildingIdx.Barracks => Tables.GetSaveLimitData(level) is { } row
             ? [CommonUtil.ConvNumToStr(row.MaxSoldierCount, 0), CommonUtil.ConvNumToStr(row.FreeSoliderCount, 0)]
             : ["-", "-"],
-        BuildingIdx.Bank => Store(level, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose, row.CoinLootingRate)),
-        BuildingIdx.Storehouse => Store(level, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose, row.FoodLootingRate)),
+        BuildingIdx.Bank => Store(level, isExact, row => (row.MaxCoin, row.MaxCoinLooting, row.MaxCoinLootingLose, row.CoinLootingRate)),
+        BuildingIdx.Storehouse => Store(level, isExact, row => (row.MaxFood, row.MaxFoodLooting, row.MaxFoodLootingLose, row.FoodLootingRate)),
         BuildingIdx.Temple => [string.Create(CultureInfo.InvariantCulture, $"+{Tables.GetTaxTableData().TempleLevelEffect * 100 * level:N2}%")],
         BuildingIdx.Harbor => [Percent(VoGdDispatchDealer.GetChance(VoGdDispatchDealer.Ranks, level))],
         BuildingIdx.Pottery => [$"+{Percent(TradeRules.GetJarBonus(level))}"],
@@ -157,15 +165,17 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         return [$"+{CommonUtil.ConvNumToStr(hour, 0)}", $"+{CommonUtil.ConvNumToStr(lesson, 0)}"];
     }
 
-    static string[] Store(int level, Func<VoGdSaveLimit, (int Room, int Loot, int Loss, float Rate)> values)
+    static string[] Store(int level, bool isExact, Func<VoGdSaveLimit, (int Room, int Loot, int Loss, float Rate)> values)
     {
         if (Tables.GetSaveLimitData(level) is not { } row)
             return ["-", "-", "-"];
         var (room, loot, loss, rate) = values(row);
         return
         [
-            CommonUtil.ConvNumToStr(room, 0), CommonUtil.ConvNumToStr1(loot, ShortFrom, false),
-            string.Create(CultureInfo.InvariantCulture, $"{CommonUtil.ConvNumToStr1(loss, ShortFrom, false)} ({rate * 100:0.#}%)"),
+            CommonUtil.ConvNumToStr(room, 0), Write(loot),
+            string.Create(CultureInfo.InvariantCulture, $"{Write(loss)} ({rate * 100:0.#}%)"),
         ];
+
+        string Write(int amount) => isExact ? CommonUtil.ConvNumToStr(amount, 0) : CommonUtil.ConvNumToStr1(amount, ShortFrom, false);
     }
 }
