@@ -42,10 +42,16 @@ public sealed class VColonyStoreTab : DragListTab
     {
         base.OnCreated();
         this.Hear(NetworkEventDispatcher.GetInstance().ScMedalShopListEvent, SetTab1);
-        this.Hear(NetworkEventDispatcher.GetInstance().ScBuyMedalShopItemEvent, SetTab1);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScBuyMedalShopItemEvent, OnBought);
         this.Hear(TimerController.OnUpdate, ShowTime);
         _btnBuy.Object.OnClick(_ => Buy());
         ShowTime();
+    }
+
+    void OnBought()
+    {
+        SetTab1();
+        SimpleDescPopup.Tell(_btnBuy.Object, CommonUtil.ConvTagMsg(L10N.GetLang("UI_MEDAL_STORE_BOUGHT"), _lbItemName.Text));
     }
 
     void ShowTime()
