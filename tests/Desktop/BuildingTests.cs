@@ -79,6 +79,29 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_clicks_upgrade_once_too_often_buys_nothing_at_the_city_hall()
+    {
+        User.Building._building.ListBuildingLevel[(int)BuildingIdx.Lab - 1] = Level;
+        Open(BuildingIdx.Lab);
+        var button = Camera.Main!.ToScreen(_game.Find<BuildingWindow>("VMLargePopup")._btnUpgrade.Object.WorldPosition);
+        for (var click = 0; click < 3; click++)
+            Click();
+        Assert.Equal((int)BuildingIdx.Cityhall, VMLargePopup.Instance!._curBuildingIndex);
+        Assert.DoesNotContain("Building.UPGRADE", _requests);
+        _game.Run(0.5);
+        Click();
+        Assert.Contains("Building.UPGRADE", _requests);
+
+        void Click()
+        {
+            Input.Press(button);
+            _game.RunFrame();
+            Input.Release(button);
+            _game.Run(0.4);
+        }
+    }
+
+    [Fact]
     public void A_price_that_the_bank_cannot_hold_leads_to_the_bank_and_not_to_more_taxes()
     {
         var price = GameDataManager.GetInstance().GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Level);

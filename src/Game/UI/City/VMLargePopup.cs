@@ -112,13 +112,21 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         if (BuildingWork.IsHighest(level))
             Notice.Show("MSG_GENERAL_MAXREACHED");
         else if (BuildingWork.IsAtMaximum(buildingIndex))
-            OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
+            LeadToCityHall();
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
             Notice.Ask("ERROR_370003", onOk: () => VUIBottomLeft.GoTo(ScType.World));
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
             Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
         else
             Pay(buildingIndex, Tables.GetBuildingUpgradeCoin(buildingIndex, Math.Max(level, 1)));
+    }
+
+    /// <summary>Whoever raises one level after the other has not meant the button that now lies under the pointer.</summary>
+    void LeadToCityHall()
+    {
+        const double TimeToLookUp = 1;
+        OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
+        Haste.Protect(Object, TimeToLookUp);
     }
 
     protected override void OnCreated()
