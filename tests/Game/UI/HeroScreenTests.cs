@@ -79,6 +79,20 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(isTold, _game.Find<VUIScreenMessage>("Ticker").MainMessage.Text == "UI_FORMATION_ROOM");
     }
 
+    [Fact]
+    public void A_place_that_was_filled_before_the_laboratory_is_left_is_no_news()
+    {
+        using var texts = new KeyTexts("UI_FORMATION_ROOM");
+        SetLaboratory(14);
+        Open<VTechTap>(BuildingIdx.Lab, "UI_MENU_TECH");
+        User.Building.SetBuildingLevel((int)BuildingIdx.Lab, 15);
+        _game.Run(1);
+        LineUpPlaces.PutIntoNextBattle(User.Hero.GetAllActiveHeros().First(hero => User.BattleFormation.GetSelectedBattlePreset()!.GetHeroPosition(hero.OwnerHeroID) < 0).OwnerHeroID);
+        _game.Back();
+        _game.Run(12);
+        Assert.NotEqual("UI_FORMATION_ROOM", _game.Find<VUIScreenMessage>("Ticker").MainMessage.Text);
+    }
+
     [Theory]
     [InlineData(1011, 0, 1013, "UI_HERO_STEP_EQUIP")]
     [InlineData(1013, 0, 1011, null)]

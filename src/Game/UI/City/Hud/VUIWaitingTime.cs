@@ -171,7 +171,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
         tables.isResearchLoadComp = false;
         if (tables.GetBattlePresetData(User.BattleFormation.GetSelectedBattlePreset()?.presetID ?? 0) is { } lineUp
             && lineUp.GetSlots(level) > lineUp.GetSlots(level - 1) && HeroStep.CanPlace)
-            VMController.GetInstance()?.TopMessage(true, L10N.GetLang("UI_FORMATION_ROOM"));
+            VMController.GetInstance()?.TopMessage(true, L10N.GetLang("UI_FORMATION_ROOM"), () => HeroStep.CanPlace);
     }
 
     void ShowLists(bool isOpen)
