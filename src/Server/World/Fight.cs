@@ -14,9 +14,9 @@ public sealed class Fight
 
     /// <summary>
     /// Battles that scouts imagine; they tell how many of ten were won. Where a player looks at one army alone, they take the time to
-    /// be right: from <see cref="Trials"/> the odds are off by 0.7 on average, from <see cref="CloseTrials"/> by 0.3.
+    /// be right: from <see cref="Trials"/> the odds are off by 0.7 on average, from <see cref="CloseTrials"/> by 0.4.
     /// </summary>
-    public const int Trials = 30, CloseTrials = 300;
+    public const int Trials = 30, CloseTrials = 100;
     const int Ten = 10;
 
     /// <summary>Whoever has won them all imagines so many before he promises ten of ten.</summary>
@@ -150,15 +150,17 @@ public sealed class Fight
     /// <param name="first">where chance begins in the first trial</param>
     public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials, int first = 0)
     {
+        var fought = Math.Min(trials, Trials);
         var won = fighters.TotalHp < 1 ? 0 : CountVictories();
-        if (won == trials && trials is >= Trials and < SureTrials)
+        var needed = won == 0 || fought < Trials ? fought : won == fought ? SureTrials : trials; // what is hopeless needs no second look
+        if (needed > fought)
         {
-            trials = SureTrials;
+            fought = needed;
             won = CountVictories();
         }
-        return won == 0 || won == trials ? won / trials * Ten : Math.Clamp((int)Math.Round((double)won * Ten / trials), 1, Ten - 1);
+        return won == 0 || won == fought ? won / fought * Ten : Math.Clamp((int)Math.Round((double)won * Ten / fought), 1, Ten - 1);
 
-        int CountVictories() => Enumerable.Range(0, trials).Count(trial => Play(fighters.Clon(), enemy(), first + trial * Chances / trials).Code >= Victory);
+        int CountVictories() => Enumerable.Range(0, fought).Count(trial => Play(fighters.Clon(), enemy(), first + trial * Chances / fought).Code >= Victory);
     }
 
     public static int Scout(BattleUserData fighters, int army, int trials = Trials) => Scout(fighters, Muster(army), trials);
