@@ -29,7 +29,7 @@ public sealed class HarbourTests : IAsyncLifetime
         {
             player.Build(Level);
             (player.Country, player[Coin], player[Point], player[Exploit]) = (Nation, 100_000, 10_000, 100_000);
-            player.Heroes[0].SetLevel(60);
+            player.Heroes[0].SetLevel(90);
             player[Soldier] = 1_000_000;
             player.Muster(World);
         });
