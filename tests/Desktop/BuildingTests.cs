@@ -89,6 +89,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.Equal((int)BuildingIdx.Cityhall, VMLargePopup.Instance!._curBuildingIndex);
         Assert.DoesNotContain("Building.UPGRADE", _requests);
         _game.Run(0.5);
+        _game.Await(() => !_game.IsShown("VMLoading/Overlay"));
         Click();
         Assert.Contains("Building.UPGRADE", _requests);
 
