@@ -9,9 +9,6 @@ namespace Tamberlow.Shot;
 /// <summary>A player who has come to a level in all that he does: his heroes, the campaign and the missions are as far as his city.</summary>
 static class Grown
 {
-    /// <summary>The guide has nothing left to tell.</summary>
-    public const int AllLessons = -1;
-
     const int LevelsToAwaken = 25, LevelsToGrade = 15, FirstGrade = 3, Locked = -1;
 
     /// <summary>Victories of ten for which somebody marches.</summary>
@@ -29,13 +26,10 @@ static class Grown
             Equip(player, hero, level);
         }
         player.City = home; // he moves like everybody whose city has become too small
-        player.LevelAnnounced = level; // what each level brought was read long ago, and the guide has gone
-        foreach (var step in Tables.GetAllTutorial().Where(step => step.saveId >= 0))
-            player.Tutorials |= 1 << step.saveId;
+        player.LevelAnnounced = level; // what each level brought was read long ago
         player.OpenAllDoors(world, level, purse);
         player[Soldier] = player.MaxSoldiers / 2 + player.Heroes.Sum(hero => hero.MaxSoldiers(world, player)); // those of the heroes leave the barracks at once
         player[Fame] = Tables.GetPlayerTitleData(player.Title)!.Fame / 10 * 11; // each night takes a little
-        player.Tutorials = AllLessons;
         March(world, player, level);
         foreach (var quest in Tables.GetAllEQuest().Where(quest => !quest.IsDaily && quest.Level < level))
             if ((Deed)quest.EQuestGroupID != Deed.StageCityTaken || player.CitiesTaken.Contains(quest.TargetCount))

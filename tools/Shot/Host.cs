@@ -112,7 +112,6 @@ sealed class Host
         {
             foreach (var kept in typeof(Player).GetProperties().Where(kept => kept.CanWrite && kept.GetIndexParameters().Length == 0 && !Own.Contains(kept.Name)))
                 kept.SetValue(given, kept.GetValue(month.Steward.Player));
-            given.Tutorials = Grown.AllLessons;
             given.Notices &= ~Notices.Mail; // the letters stay in the other world
             given.Badges.ExceptWith([Badge.Letters, Badge.Friends, Badge.Battles]);
             given.Arena.Fights.Clear(); // can only be watched in the world where they were fought

@@ -21,10 +21,11 @@ public sealed class ColonyRankings : Feature
     {
         var (points, season) = (new int[2 * Nations.Count], SeasonOf(world));
         foreach (var player in world.Players)
-            if (player is { Camp: not null, Country: > 0 and var nation })
+            if (player is { Camp: { } camp, Country: > 0 and var nation })
             {
-                points[nation - 1] += GetPoints(world, player, season);
-                points[nation - 1 + Nations.Count] += player.Today.Day == world.Day ? player.Today.ColonyPoints - GetPointsAhead(world, player) : 0;
+                var ahead = GetPointsAhead(world, player);
+                points[nation - 1] += camp.PointsIn(season) - ahead;
+                points[nation - 1 + Nations.Count] += player.Today.Day == world.Day ? player.Today.ColonyPoints - ahead : 0;
             }
         return points;
     }

@@ -83,8 +83,9 @@ public sealed class VUIScreenMessage : Component
     {
         if (_main is null)
             return;
-        MainMessage.Object.SetActive(!ShownPopups.AreWindowsOpen);
-        MainBG.Object.SetActive(!ShownPopups.AreWindowsOpen);
+        var hasRoom = !ShownPopups.AreWindowsOpen;
+        MainMessage.Object.SetActive(hasRoom);
+        MainBG.Object.SetActive(hasRoom);
     }
 
     /// <summary>What was announced before a battle would cover it.</summary>

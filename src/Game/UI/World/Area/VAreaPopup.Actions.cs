@@ -189,7 +189,6 @@ public sealed partial class VAreaPopup
         setButton();
     }
 
-    /// <summary>Whether a caravan is left, as the trading post counts them.</summary>
     static bool checkConquer(VoUdOccupationPlayer? lord)
     {
         if (lord is null || lord.NickName != User.Player.GetNickName())
