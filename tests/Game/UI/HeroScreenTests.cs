@@ -56,6 +56,22 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((true, 3), (_game.IsShown("HeroInfoPopup(Clone)"), HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID));
     }
 
+    [Theory]
+    [InlineData(0)] // the rows are too few
+    [InlineData(1)]
+    public void Whoever_was_chosen_stays_so_when_somebody_joins_above_him(int left)
+    {
+        Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");
+        Select(2);
+        var chosen = HeroSelectPanel.SelectedButton!.UserHeroData;
+        foreach (var hero in User.Hero.GetAllHero().TakeLast(left))
+            hero.IsRecruit = 0;
+        User.Hero.SetHero(new() { OwnerHeroID = 99, EHeroID = 49, Level = 1, IsRecruit = 1 }, IsAddFirst: true);
+        NetworkEventDispatcher.GetInstance().ScHeroListAction();
+        Assert.Same(chosen, HeroSelectPanel.SelectedButton?.UserHeroData);
+        Assert.Equal([chosen], Rows.Where(row => row.itemSelected!.IsChecked).Select(row => row.UserHeroData));
+    }
+
     [Fact]
     public void Most_books_lift_a_hero_to_the_citys_level_and_no_further()
     {

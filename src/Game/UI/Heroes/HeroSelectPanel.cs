@@ -74,11 +74,14 @@ public sealed class HeroSelectPanel : BaseTab
 
     public void UpdateHeroesList()
     {
+        var chosen = selectedHero?.UserHeroData?.OwnerHeroID ?? 0;
         _heroListTab.Completed = Complete;
         if (_heroListTab.GetAvailableSlotsCount() < _herosData.Count)
             _heroListTab.CreateTab(_herosData, Row, RowName, this);
         else
             _heroListTab.Override(_herosData, emptyOrDisable: false);
+        if (Find(chosen) is { } row && row != selectedHero)
+            Select(row); // whoever joins may come first and move the others on
     }
 
     public void KeepListOpen(bool isOn)
