@@ -537,6 +537,22 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void After_a_hero_has_come_or_gone_the_page_is_about_those_who_are_left_to_hire()
+    {
+        var page = Open<VRecruimentTab>(BuildingIdx.TrainingSchool1, "UI_MENU_GETHERO");
+        new HeroSamples().Quay(3);
+        NetworkEventDispatcher.GetInstance().ScHeroFireAction();
+        foreach (var offer in User.Hero.GetScoutedHero().ToArray())
+        {
+            Assert.Equal(offer, HeroSelectPanel.SelectedButton?.UserHeroData);
+            User.Hero.RemoveHeroFromScoutList(offer.EHeroID);
+            NetworkEventDispatcher.GetInstance().ScHeroRecruitAction(1);
+        }
+        Assert.Null(HeroSelectPanel.SelectedButton);
+        Assert.Equal(L10N.GetLang("UI_HERO_ALLHIRED"), page.goNobody.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void After_the_last_awakening_one_reads_what_it_has_brought()
     {
         Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");

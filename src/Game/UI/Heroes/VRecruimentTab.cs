@@ -66,7 +66,7 @@ public sealed class VRecruimentTab : BaseTab
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.ScHeroListScoutEvent, OnHeroScoutListEvent);
         this.Hear(events.ScHeroRecruitEvent, OnHeroRecruitEvent);
-        this.Hear(events.ScHeroFireEvent, SetTab2);
+        this.Hear(events.ScHeroFireEvent, ReturnToOffers);
         this.Hear(events.ScHeroAddSlotEvent, UpdateButton);
         this.Hear(events.UpdateEPlayerTitleIDEvent, UpdateButton);
         this.Hear(events.UpdateCoinUpdateEvent, _ => SetTab2());
@@ -109,11 +109,18 @@ public sealed class VRecruimentTab : BaseTab
             SelectHero(offers.Find(offer => offer.price.isSufficient) ?? offers[0]);
     }
 
+    /// <summary>The page stays with those who look for a lord, so that nobody is sent away by the next click.</summary>
+    void ReturnToOffers()
+    {
+        SelectHero(null);
+        SetTab2();
+        SelectOffer();
+    }
+
     void OnHeroRecruitEvent(double heroId)
     {
         AudioManager.Instance.PlayUISound(Object, "Recuit_Hero");
-        SelectOffer(); // the page stays with those who look for a lord, so that the hero is not sent away by the next click
-        SetTab2();
+        ReturnToOffers();
         LineUpPlaces.PutIntoNextBattle(heroId);
         if (User.Hero.GetHero(heroId) is { } hero)
             WelcomePopup.Open(hero);
@@ -148,6 +155,7 @@ public sealed class VRecruimentTab : BaseTab
         var hero = Selected?.UserHeroData;
         var isForHire = hero is { IsRecruit: < 1 };
         goNobody.SetActive(hero is null);
+        goNobody.Get<Label>()!.Text = L10N.GetLang(_isAsking || User.Hero.GetScoutedHero().Count > 0 ? "ERROR_170005" : "UI_HERO_ALLHIRED");
         goHero.SetActive(hero is not null);
         goWhenNoHeroRecruitable.SetActive(IsHallFull || !IsAnybodyLeft);
         _lbWhyNobody.Text = L10N.GetLang(IsAnybodyLeft ? "ERROR_170006" : "ERROR_110201");
