@@ -1,15 +1,11 @@
 namespace Tamberlow.Core;
 
 /// <summary>Gems set, composed, listed and exchanged. Its events belong to the class, so listeners need no instance.</summary>
-public sealed class JewelEventDispatcher : Singleton<JewelEventDispatcher>
+public sealed partial class JewelEventDispatcher : Singleton<JewelEventDispatcher>
 {
     public delegate void OnItemSlotRefreshDelegate();
     public static News<OnItemSlotRefreshDelegate> OnItemSlotRefreshEvent { get; } = new();
     public void OnItemSlotRefreshAction() => OnItemSlotRefreshEvent.Listeners?.Invoke();
-
-    public delegate void OnItemSlotDeleteDelegate(int gemId);
-    public static News<OnItemSlotDeleteDelegate> OnItemSlotDeleteEvent { get; } = new();
-    public void OnItemSlotDeleteAction(int gemId) => OnItemSlotDeleteEvent.Listeners?.Invoke(gemId);
 
     public delegate void OnJewelComposeDelegate();
     public static News<OnJewelComposeDelegate> OnJewelComposeEvent { get; } = new();

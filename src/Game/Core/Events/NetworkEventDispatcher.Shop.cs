@@ -21,8 +21,6 @@ public sealed partial class NetworkEventDispatcher
     public News<ScShopLimitPackageDelegate> ScShopLimitPackageEvent { get; } = new();
     public void ScShopLimitPackageAction() => ScShopLimitPackageEvent.Listeners?.Invoke();
 
-    // Jar
-
     // Bank and coupons
 
     public delegate void ScBankAccountLinkChanged(BankLinkAccountType type);

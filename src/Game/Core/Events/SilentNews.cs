@@ -82,11 +82,15 @@ public sealed partial class BattleEventDispatcher
     public void HBattleTestAction() => HBattleTestEvent.Listeners?.Invoke();
 }
 
-public sealed partial class BattleGroupEventDispatcher
+/// <summary>Attacks and defences within one battle; each battle owns its own.</summary>
+public sealed class BattleGroupEventDispatcher
 {
     public delegate void NpcEventDelegate(VBattleNpc npc);
     public News<NpcEventDelegate> NpcAtkEvent { get; } = new();
     public void NpcAtkAction(VBattleNpc npc) => NpcAtkEvent.Listeners?.Invoke(npc);
+
+    public News<NpcEventDelegate> NpcDefenseEvent { get; } = new();
+    public void NpcDefenseAction(VBattleNpc npc) => NpcDefenseEvent.Listeners?.Invoke(npc);
 }
 
 public sealed partial class ColonyEventDispatcher
@@ -124,6 +128,13 @@ public sealed partial class GuildEventDispatcher
     public delegate void OnReciveGuildInforDonationDelegate();
     public News<OnReciveGuildInforDonationDelegate> OnReciveGuildInfor { get; } = new();
     public void OnReciveGuildInforAction() => OnReciveGuildInfor.Listeners?.Invoke();
+}
+
+public sealed partial class JewelEventDispatcher
+{
+    public delegate void OnItemSlotDeleteDelegate(int gemId);
+    public static News<OnItemSlotDeleteDelegate> OnItemSlotDeleteEvent { get; } = new();
+    public void OnItemSlotDeleteAction(int gemId) => OnItemSlotDeleteEvent.Listeners?.Invoke(gemId);
 }
 
 public sealed partial class MailEventDispatcher
@@ -308,11 +319,15 @@ public sealed class ScreenChangeEventDispatcher : Singleton<ScreenChangeEventDis
     public void ScreenChangeAction(int idx) => ScreenChangeEvent.Listeners?.Invoke(idx);
 }
 
-public sealed partial class TStoreIapEventDispatcher
+/// <summary>How a payment in the store ended.</summary>
+public sealed class TStoreIapEventDispatcher : Singleton<TStoreIapEventDispatcher>
 {
     public delegate void TIapRequestPaymentSuccessDelegate(string str);
     public News<TIapRequestPaymentSuccessDelegate> TIapRequestPaymentSuccessEvent { get; } = new();
     public void TIapRequestPaymentSuccessAction(string str) => TIapRequestPaymentSuccessEvent.Listeners?.Invoke(str);
+
+    public News<TIapRequestPaymentSuccessDelegate> TIapRequestPaymentFailEvent { get; } = new();
+    public void TIapRequestPaymentFailAction(string str) => TIapRequestPaymentFailEvent.Listeners?.Invoke(str);
 }
 
 public sealed partial class UIEventDispatcher
