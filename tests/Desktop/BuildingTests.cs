@@ -255,6 +255,20 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.True(_game.IsShown("VMLargePopup"));
     }
 
+    /// <summary>All heroes have their soldiers; only the barracks may have room.</summary>
+    [Theory]
+    [InlineData(0, "ERROR_290005")]
+    [InlineData(1_000, "lb_DraftText")]
+    public void Who_cannot_take_in_volunteers_reads_the_true_reason(int room, string reason)
+    {
+        User.Player.UpdateMaxSoldierCount(2_000);
+        User.Player._player.SoldierCount = 2_000 - room;
+        User.Player.UpdateConscriptionFreeRemainTime(600);
+        Open(BuildingIdx.Barracks);
+        PointerListener.Of(_game.Find<RecruitPopup>("BarrackTab")._btnDraft.Object).Press(true);
+        Assert.Equal(L10N.GetLang(reason), SimpleDescPopup.Instance!._desc.Text);
+    }
+
     [Fact]
     public void A_visitor_waits_for_an_answer_and_both_answers_show_their_price()
     {

@@ -119,7 +119,7 @@ public sealed partial class RecruitPopup : BasePopup
         SimpleDescPopup.Press(go, press, L10N.GetLang(reason));
     }
 
-    string WhyNoDraft() => _btnDraft.Selected ? "" : _lackingSoldierCount < 0 ? "lb_DraftText" : "ERROR_290005";
+    string WhyNoDraft() => _btnDraft.Selected ? "" : Room > 0 ? "lb_DraftText" : "ERROR_290005";
 
     /// <summary>Whether those who go to battle lead fewer soldiers than they could.</summary>
     public static bool IsTeamLacking => Lacking(Team) < 0;
