@@ -98,6 +98,22 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Who_swears_before_the_sea_sees_the_cities_of_the_nations_at_once()
+    {
+        _game = EnterUnsworn(9);
+        Arrive();
+        city.Tap("Later");
+        city.Tap("VBtnWorld");
+        Assert.All(Cities(), town => Assert.Equal(0, town.GetUserData().ECountryTypeID));
+        city.Tap("Free/Ground");
+        Swear(2);
+        Assert.All(Cities(), town => Assert.True(town.GetData().idx > 2));
+        Assert.Equal(Player.GetECityId(), Cities().Single(town => town.OwnerMark.ActiveSelf).GetData().idx);
+
+        List<VBtnWorld> Cities() => _game.Find("VMWorld").GetAllBelow<VBtnWorld>();
+    }
+
+    [Fact]
     public void Fate_adds_a_gift()
     {
         _game = EnterUnsworn(11);

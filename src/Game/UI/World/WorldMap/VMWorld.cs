@@ -84,6 +84,8 @@ public sealed class VMWorld : PlaceMap, IScreen
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnCityChosen);
         this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortInfor, OnReceivePortInfor);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, showCity);
+        this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccess, _ => OnSworn());
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => showCity());
         this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnNews);
         _lbFree.Object.Parent!.OnAnyClick(_ => VMController.GetInstance()?.AskForNation());
     }
@@ -114,11 +116,20 @@ public sealed class VMWorld : PlaceMap, IScreen
             GoHome();
     }
 
+    /// <summary>Whoever has sworn to a nation while he looked at the map lives elsewhere, and knows the cities of the nations.</summary>
+    void OnSworn()
+    {
+        showCity();
+        GoHome();
+    }
+
     void showCity()
     {
         foreach (var record in User.City.GetCityList())
             if (IsKnown(record.ECityID) && Tables.GetCity(record.ECityID) is { } city)
                 (Find(city.idx) ?? Add(city)).SetData(city, record);
+        foreach (var city in _arrCity)
+            city.Object.SetActive(IsKnown(city.GetData().idx));
         ShowPorts();
         for (var i = 0; i < _nations.Length; i++)
             _nations[i].Text = $"{User.City.GetCityList().Count(city => city.ECountryTypeID == i + 1)}";
