@@ -231,6 +231,8 @@ public sealed class HudTests : IDisposable
     [InlineData("VBtAreaBattle", Enums.SeasonIdx.Fall, "12:00", "UI_WINTEREvent_OPENERROR5_GL")]
     [InlineData("VBtArousalBattle", Enums.SeasonIdx.Fall, "16:30", "ArousalBattleMsg_GL")]
     [InlineData("VBtArousalBattle", Enums.SeasonIdx.Fall, "18:00", "ArousalBattleMsg3_GL")]
+    [InlineData("VBtEventBattle", Enums.SeasonIdx.Summer, "12:00", "EventBattleTIP_GL")]
+    [InlineData("VBtEventBattle", Enums.SeasonIdx.Summer, "23:30", "EventBattleTIP3_GL")] // tomorrow is autumn
     public void A_battle_of_the_season_tells_when_it_begins(string button, Enums.SeasonIdx season, string time, string text)
     {
         var now = new DateTimeOffset(2030, 1, 1, 0, 0, 0, TimeSpan.Zero) + TimeSpan.Parse(time, null);

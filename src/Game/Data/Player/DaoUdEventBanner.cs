@@ -26,6 +26,9 @@ public sealed class DaoUdEventBanner : DaoUdBase
 
     public VoUdEventBanner? GetEvent(int eventIdx) => Coming(entry => entry.eventId == eventIdx);
 
+    /// <summary>The first that has yet to begin.</summary>
+    public VoUdEventBanner? GetNextEvent(int eventIdx) => ListEventBanner.Find(entry => entry.eventId == eventIdx && entry.startTime > Clock.UtcNow);
+
     /// <summary>Events come again: one that is over counts only if no other follows.</summary>
     VoUdEventBanner? Coming(Predicate<VoUdEventBanner> isWanted) =>
         ListEventBanner.Find(entry => isWanted(entry) && entry.endTime >= Clock.UtcNow) ?? ListEventBanner.FindLast(isWanted);

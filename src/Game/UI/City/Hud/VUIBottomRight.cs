@@ -82,7 +82,7 @@ public sealed class VUIBottomRight : Component
             _openRoads.Remove(IslesOpen);
         else if (Tables.IsFeatureUnlocked(Seasonal.Feature) && _openRoads.Add(IslesOpen))
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang(IslesOpen), () => AreIslesOpen);
-        var isAhead = IsSeason(SeasonIdx.Spring) || (IsSeason(SeasonIdx.Summer) && Hour >= GameDay.Hour && Hour < Tables.GetSummerEventConfig().EndTime);
+        var isAhead = IsSeason(SeasonIdx.Spring) || (IsSeason(SeasonIdx.Summer) && !IsEveningOver);
         var isSeen = isAhead && User.Player.GetLevel() + LevelsAhead >= Tables.GetFeatureUnlockLevel(Seasonal.Feature);
         if (_btnSummer.Object.ActiveSelf != isSeen)
         {
@@ -206,7 +206,7 @@ public sealed class VUIBottomRight : Component
 
     public static void EnterSeasonalBattle()
     {
-        if (CanEnter(Seasonal, User.Player._eventFlg, UntilEvent, SeasonIdx.Summer))
+        if (CanEnter(Seasonal, User.Player._eventFlg, UntilEvent, SeasonIdx.Summer, IsEveningOver))
             UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent);
     }
 
@@ -227,18 +227,21 @@ public sealed class VUIBottomRight : Component
     /// <summary>After a long sleep the server's word that the evening is over can still be on its way.</summary>
     static bool AreIslesOpen => User.Player._eventFlg > 0 && Hour < Tables.GetSummerEventConfig().EndTime;
 
+    /// <summary>Until the next morning it is still summer, but its one evening has passed.</summary>
+    static bool IsEveningOver => Hour < GameDay.Hour || Hour >= Tables.GetSummerEventConfig().EndTime;
+
     static bool IsSeason(SeasonIdx season) => User.Player.GetESeasonID() == (int)season;
 
     /// <summary>Whether the battle is open; tells the player when it is not.</summary>
     /// <param name="season">in which alone it is fought</param>
-    static bool CanEnter(EventBattle battle, int isOpen, TimeSpan left, SeasonIdx? season = null)
+    static bool CanEnter(EventBattle battle, int isOpen, TimeSpan left, SeasonIdx season, bool isOver = false)
     {
         if (!Tables.IsFeatureUnlocked(battle.Feature))
             Notice.ShowText(L10N.GetLang(battle.TooLow));
         else if (isOpen >= 1)
             return true;
-        else if (season is { } other && !IsSeason(other))
-            Notice.ShowText($"{L10N.GetLang(battle.Closed)}\n{User.EventBanner.GetEvent((int)other)?.GetEventTimeLeftString()}".TrimEnd('\n'));
+        else if (isOver || !IsSeason(season))
+            Notice.ShowText($"{L10N.GetLang(battle.Closed)}\n{User.EventBanner.GetNextEvent((int)season)?.GetEventTimeLeftString()}".TrimEnd('\n'));
         else if (left.Hours < 0 || left.Minutes < 0)
             Notice.ShowText(L10N.GetLang(battle.Closed));
         else
