@@ -70,6 +70,18 @@ public sealed class WorldTests : IDisposable
         Assert.True(_game.Find<UILabelButton>("btnInvest").isEnabled);
     }
 
+    [Fact]
+    public void An_open_card_tells_who_has_just_taken_the_city()
+    {
+        OpenMap();
+        _world.Visit(Spring);
+        _world.Meet(47);
+        User.City.AddCity(new() { ECityID = 47, ECountryTypeID = 3, ShareRate = 60 });
+        NetworkEventDispatcher.GetInstance().ScCityListAction();
+        var card = _game.Find<VWorldPopup>("VWorldPopup");
+        Assert.Equal((CommonUtil.GetFactionBanner(3), "60%"), (card._spBanner.SpriteName, card._lbAssimilation.Text));
+    }
+
     [Theory]
     [InlineData(2, 47, "btnAttack")] // an army
     [InlineData(1, 47, "btnAttack")] // somebody else

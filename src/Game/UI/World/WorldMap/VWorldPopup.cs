@@ -48,6 +48,7 @@ public sealed class VWorldPopup : BasePopup
         _characteristicInfo.OnPress(OnPressEvent);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityClick, OnOpenCityPopup);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityInvestSuccess, setLabel);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScCityList, setLabel);
         this.Hear(TimerController.OnUpdate, UpdateInvestLabel);
     }
 
