@@ -83,6 +83,16 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(3, lessons._lbCountExecution.Most!());
     }
 
+    [Fact]
+    public void A_pass_that_is_bought_from_the_training_ground_opens_its_ways_to_train()
+    {
+        var ground = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        Assert.Contains(ground._tTimeSelBtns, way => way._spLocked.ActiveSelf);
+        (User.Player.korvantPass, User.Player.p2ePass) = (true, true);
+        NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
+        Assert.DoesNotContain(ground._tTimeSelBtns, way => way._spLocked.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(14, 15, true)]
     [InlineData(15, 16, false)] // the fifth place is the last

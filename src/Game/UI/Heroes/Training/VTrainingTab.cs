@@ -60,11 +60,7 @@ public sealed class VTrainingTab : BaseTab
     }
 
     /// <summary>A larger city pays more for its lessons, and better schools teach more.</summary>
-    public override void OnBuildingLevelUp(int buildingIndex)
-    {
-        ShowChoices();
-        UpdatePanel();
-    }
+    public override void OnBuildingLevelUp(int buildingIndex) => Refresh();
 
     public override void OnClickEvent(SceneObject go)
     {
@@ -104,8 +100,15 @@ public sealed class VTrainingTab : BaseTab
         this.Hear(events.ScWaittingTimeInitEvent, UpdatePanel);
         this.Hear(events.ScWaittingTimeCompleteEvent, _ => UpdatePanel());
         this.Hear(events.DailyResetEvent, UpdatePanel);
+        this.Hear(events.ScSeasonPassRewardEvent, Refresh); // a pass opens more ways to train
         this.Hear(events.UpdateCoinUpdateEvent, _ => UpdatePrice());
         this.Hear(TimerController.OnUpdate, UpdateTime);
+        UpdatePanel();
+    }
+
+    void Refresh()
+    {
+        ShowChoices();
         UpdatePanel();
     }
 
