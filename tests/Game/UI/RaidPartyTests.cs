@@ -5,7 +5,7 @@ public sealed class RaidPartyTests : IDisposable
 {
     const int OwnGuild = 7;
 
-    readonly Headless _game = GameContent.Start();
+    readonly Headless _game = GameContent.Start("city");
 
     public void Dispose() => _game.Dispose();
 
@@ -22,5 +22,22 @@ public sealed class RaidPartyTests : IDisposable
         player.UpdateGuildName("Night Watch");
         using var texts = new KeyTexts("FORCE_0002_NAME", "UI_RAID_OTHER_GUILD");
         Assert.Equal(terms, VPartyInfoTab.GetRestriction(new(100, 1, "Hild", option, 1, level, true, 2, guild, false)));
+    }
+
+    /// <summary>The shop with the passes opens from this page, and leads back to it.</summary>
+    [Fact]
+    public void A_raid_pass_makes_the_spoils_whole_while_the_party_is_looked_at()
+    {
+        Samples.Begin();
+        var parties = VMFullsizePopup.Instance!.Object.Add<PartySamples>();
+        parties.Open((int)Enums.TabIdx.TeamJoinTap);
+        _game.RunFrame();
+        var page = _game.Find<VPartyMainLogic>("VMFullsizePopup");
+        UserDataManager.GetInstance().BattleInfo.SetArmyAttackCount(GameDataManager.GetInstance().GetBattleBoss(3)!.GetCombatCountKey(), 1);
+        parties.Look();
+        var halved = page._infoTab._lbRewardAwakenA.Text;
+        UserDataManager.GetInstance().Player.TimeRaidPackExpire = Clock.UtcNow.AddDays(7);
+        _game.Run(1.1);
+        Assert.NotEqual(halved, page._infoTab._lbRewardAwakenA.Text);
     }
 }

@@ -25,6 +25,8 @@ public sealed class VPartyInfoTab : Component
     /// <summary>After the first raid a pass keeps the spoils whole.</summary>
     public SwitchToggleGroupSimple _toggleRewardsHalved = new();
 
+    VoGdBattleBoss? _shown;
+
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
@@ -54,13 +56,21 @@ public sealed class VPartyInfoTab : Component
         _lbRaidTarget.Text = L10N.GetLang(eBoss.title);
         _lbRaidUnits.Text = $"{eBoss.NPCArmyCount} × Lv.{eBoss.NPCLevel}";
         (_lbMaxWin.Text, _lbMembers.Text) = ($"{eBoss.MaxVictoryCount}", $"{eBoss.MinPlayerCount} ~ {eBoss.MaxPlayerCount}");
+        _shown = eBoss;
+        ShowSpoils();
+    }
 
-        var raids = User.BattleInfo.GetArmyAttackCount(eBoss.GetCombatCountKey());
+    /// <summary>What the next raid on the beast brings: less after the first of a day, unless there is a pass.</summary>
+    public void ShowSpoils()
+    {
+        if (_shown is not { } boss)
+            return;
+        var raids = User.BattleInfo.GetArmyAttackCount(boss.GetCombatCountKey());
         var hasPass = User.Player.TimeRaidPackExpire > Clock.UtcNow;
-        _lbBattleCount.Text = $"{eBoss.ConutryAttackCount - Math.Max(raids, 0)}/{eBoss.ConutryAttackCount}";
+        _lbBattleCount.Text = $"{boss.ConutryAttackCount - Math.Max(raids, 0)}/{boss.ConutryAttackCount}";
         addtionalCountWarning.SetActive(raids > 0);
         _toggleRewardsHalved.Toggle(raids > 0 && hasPass);
-        ShowRewards(eBoss, BringsAll(eBoss));
+        ShowRewards(boss, BringsAll(boss));
     }
 
     /// <summary>Only a day's first raid on a beast brings all that it can, unless a pass keeps the others whole.</summary>

@@ -18,6 +18,7 @@ public sealed partial class VPartyMainLogic : BaseTab
     public SceneObject _btnBuyPass = null!;
 
     int currentState = -1;
+    bool _hasPass;
 
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
@@ -51,7 +52,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         this.Hear(events.ScUpdateRoomUserEvent, SetupPartyMemberList);
         this.Hear(events.ScBreakUpGameRoomEvent, () => GoTo(Join));
         this.Hear(events.ScGameRoomBannedEvent, () => GoTo(Join));
-        this.Hear(events.ScBattleCountEvent, (key, count, _) => User.BattleInfo.SetArmyAttackCount(key, count));
+        this.Hear(events.ScBattleCountEvent, OnRaidsCounted);
         this.Hear(TimerController.OnUpdate, UpdateRaidStatus);
         this.Hear(events.DailyResetEvent, () => SetState(currentState)); // the beasts can be hunted again
         _stageSelectPopup.OnStageSelectedEvent += OnSelectStage;
@@ -66,6 +67,12 @@ public sealed partial class VPartyMainLogic : BaseTab
     }
 
     protected override void OnDestroyed() => Server.SendCBattle.CsExitLobby();
+
+    void OnRaidsCounted(int beast, int count, int forced)
+    {
+        User.BattleInfo.SetArmyAttackCount(beast, count);
+        _infoTab.ShowSpoils();
+    }
 
     static void GoTo(int state) => UIEventDispatcher.GetInstance().OnRefreshLargePopupBtnAction(state);
 
@@ -99,6 +106,10 @@ public sealed partial class VPartyMainLogic : BaseTab
         _remainTimeRaidPass.Text = hasPass ? CommonUtil.SecondsToStringFlexible(left, "") : L10N.GetLang("UI_RAID_NO_PASS");
         _btnBuyPass.Get<UILabelButton>()!.Text = L10N.GetLang(hasPass ? "UI_RAID_MORE_TIME" : "lb_Purchase");
         _toggleRaidPass.Toggle(hasPass || _btnBuyPass.ActiveSelf);
+        if (hasPass == _hasPass)
+            return;
+        _hasPass = hasPass;
+        _infoTab.ShowSpoils();
     }
 
     public override void OnClickEvent(SceneObject go)
