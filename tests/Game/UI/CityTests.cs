@@ -195,7 +195,7 @@ public sealed class CityTests : IDisposable
     [Theory]
     [InlineData(24, 3, 1, "obj_signFarm", null)]
     [InlineData(24, 3, 2, "obj_signFarm", "obj_signEmpty")]
-    [InlineData(24, 1, 2, null, null)]
+    [InlineData(8, 1, 1, "obj_signFarm", null)] // a steward's first farm
     [InlineData(5, 3, 2, null, null)]
     public void Signs_tell_which_farms_are_worked(int level, int cityId, int slots, string? first, string? second)
     {

@@ -20,7 +20,7 @@ public sealed partial class VMCity
     {
         foreach (var slot in slots)
             slot.SetActive(false);
-        if (!Tables.IsFeatureUnlocked(feature) || User.Player.GetECityId() == NeutralCity)
+        if (!Tables.IsFeatureUnlocked(feature))
             return;
         for (var i = 0; i < Math.Min(count, slots.Length); i++)
         {
@@ -36,8 +36,6 @@ public sealed partial class VMCity
     {
         if (CountWorked() != _worked) // one was robbed, or the day has turned
             updateFarmMine();
-        if (User.Player.GetECityId() == NeutralCity)
-            return;
         var title = User.Player.GetPlayerTitle();
         ShowTimes(_btnFarm, title?.FarmCount ?? 0, User.ResourceProduct.GetOwnFarmList());
         ShowTimes(_btnMine, title?.MineCount ?? 0, User.ResourceProduct.GetOwnMineList());

@@ -5,8 +5,6 @@ namespace Tamberlow.UI;
 /// <summary>The player's city: a map of buildings, farms and mines to tap, with its seasons and its people.</summary>
 public sealed partial class VMCity : DragablePanel, IBackableUI
 {
-    const int NeutralCity = 1;
-
     static VMCity? _instance;
 
     /// <summary>Groups with a child for each season.</summary>
