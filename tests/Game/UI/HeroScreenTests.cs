@@ -83,14 +83,21 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(3, lessons._lbCountExecution.Most!());
     }
 
-    [Fact]
-    public void A_pass_that_is_bought_from_the_training_ground_opens_its_ways_to_train()
+    [Theory]
+    [InlineData(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN")]
+    [InlineData(BuildingIdx.Armory, "UI_GENERAL_ENHANCE")]
+    public void A_pass_that_is_bought_from_a_page_opens_its_ways_there(BuildingIdx building, string tab)
     {
-        var ground = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
-        Assert.Contains(ground._tTimeSelBtns, way => way._spLocked.ActiveSelf);
+        VMLargePopup.Instance!.OpenLargePopup((int)building, tab, false, "");
+        _game.RunFrame();
+        Assert.False(AreWaysOpen());
         (User.Player.korvantPass, User.Player.p2ePass) = (true, true);
         NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
-        Assert.DoesNotContain(ground._tTimeSelBtns, way => way._spLocked.ActiveSelf);
+        Assert.True(AreWaysOpen());
+
+        bool AreWaysOpen() => building == BuildingIdx.Armory
+            ? _game.Find<EquipmentEnhanceTab>("VMLargePopup").checkGuaranteedEnhance.Enabled
+            : _game.Find<VTrainingTab>("VMLargePopup")._tTimeSelBtns.TrueForAll(way => !way._spLocked.ActiveSelf);
     }
 
     [Theory]

@@ -94,6 +94,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         this.Hear(events.ScChangePotentialEvent, OnLimitTried);
         this.Hear(events.ScHeroCheckEvent, UpdateInfo); // the limit rises with the hero's level
         this.Hear(events.UpdateUserLevelEvent, _ => UpdateInfo()); // and the price with the city's
+        this.Hear(events.ScSeasonPassRewardEvent, UpdateInfo); // a pass opens more ways to practise
     }
 
     static void Explain(PreviewRerolledStat[] talents)

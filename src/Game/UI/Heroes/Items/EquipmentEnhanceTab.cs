@@ -118,6 +118,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
         this.Hear(events.ScItemUpgradeEvent, (_, _) => ShowHeat());
         this.Hear(events.ScItemDowngradeEvent, () => UpdateUI(true));
         this.Hear(events.ScItemChangeEvent, () => UpdateUI(true));
+        this.Hear(events.ScSeasonPassRewardEvent, ShowRate); // with a pass, the smith can be sure
         this.Hear(TimerController.OnUpdate, UpdateTime);
         ShowHeat();
         UpdateTime();
