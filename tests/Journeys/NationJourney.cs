@@ -114,6 +114,20 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Who_swears_among_his_neighbours_sees_the_new_ones()
+    {
+        _game = EnterUnsworn(9);
+        Arrive();
+        city.Tap("Later");
+        city.Tap("VBtnLocal");
+        VMController.GetInstance()!.AskForNation(); // as the rankings do
+        _game.Run(0.2);
+        Swear(2);
+        Assert.Equal(GameDataManager.GetInstance().GetCity(Player.GetECityId())!.Name, VUIAreaNavBar.Instance!.GetCurrentCityName());
+        Assert.Contains(_game.Find("VMArea").GetAllBelow<VBtnArea>(), neighbour => neighbour.isMyCity);
+    }
+
+    [Fact]
     public void Fate_adds_a_gift()
     {
         _game = EnterUnsworn(11);

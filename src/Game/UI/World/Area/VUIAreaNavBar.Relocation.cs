@@ -68,6 +68,11 @@ public sealed partial class VUIAreaNavBar
     {
         if (!Object.ActiveInHierarchy)
             return;
+        if (User.currentArerIndex != area) // an oath has moved the city away from the land that is shown
+        {
+            VUIBottomLeft.GoTo(Here);
+            return;
+        }
         ResetData(0);
         _maxPageNum = Math.Max(_maxPageNum, User.Player.GetCurrentPageIndex());
         SetPage(User.Player.GetCurrentPageIndex());
