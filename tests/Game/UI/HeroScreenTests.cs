@@ -397,19 +397,21 @@ public sealed class HeroScreenTests : IDisposable
 
     /// <summary>Places are numbered from 1; the line-up begins with heroes 1, 3, 2 and 4 at 1, 3, 5 and 8.</summary>
     [Theory]
-    [InlineData(15, 5, 2, "1 5 3 0 2 0 0 4 0")]
-    [InlineData(14, 5, 2, "1 0 3 0 2 0 0 4 0")] // the laboratory does not lead a fifth one yet
-    [InlineData(9, 5, 3, "1 0 5 0 2 0 0 4 0")] // he relieves another one
-    [InlineData(9, 1, 3, "3 0 1 0 2 0 0 4 0")] // they change places
-    [InlineData(9, 1, 1, "0 0 3 0 2 0 0 4 0")] // he leaves
-    public void A_line_up_is_changed_by_hero_and_place_and_a_refused_one_comes_back(int laboratory, int hero, int place, string expected)
+    [InlineData(15, 5, 2, "Button_add", "1 5 3 0 2 0 0 4 0")]
+    [InlineData(14, 5, 2, "", "1 0 3 0 2 0 0 4 0")] // the laboratory does not lead a fifth one yet
+    [InlineData(9, 5, 3, "Button_swap", "1 0 5 0 2 0 0 4 0")] // he relieves another one
+    [InlineData(9, 1, 3, "Button_swap", "3 0 1 0 2 0 0 4 0")] // they change places
+    [InlineData(14, 1, 2, "Button_swap", "-1 1 3 0 2 0 0 4 0")] // he takes a free place
+    [InlineData(9, 1, 1, "Button_close", "0 0 3 0 2 0 0 4 0")] // he leaves
+    public void A_line_up_is_changed_by_hero_and_place_and_a_refused_one_comes_back(int laboratory, int hero, int place, string mark, string expected)
     {
         SetLaboratory(laboratory);
-        Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
+        var signs = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP")._heroPositionBtn.Select(button => button._spCheck).ToArray();
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
         var before = string.Join(' ', lineUp.ListHero);
         _game.Tap("BtnEdit");
         Select(hero - 1);
+        Assert.Equal(mark, signs[place - 1].Object.ActiveSelf ? signs[place - 1].SpriteName : "");
         _game.Tap($"FormationHeroBtn{place}");
         Assert.Equal(expected, string.Join(' ', lineUp.ListHero));
         _game.Tap("BtnSave");

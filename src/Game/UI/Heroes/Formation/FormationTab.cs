@@ -191,12 +191,17 @@ public sealed class FormationTab : BaseTab
         UpdateUI();
     }
 
+    /// <summary>Free places that the chosen hero cannot take stay dark.</summary>
     void ShowMarks()
     {
+        var (hero, lineUp) = (_editMode && _isSelectHero ? _selectHeroData : null, _selectBFData);
+        var isNew = hero is not null && lineUp?.GetHeroPosition(hero.OwnerHeroID) < 0;
+        var isFull = hero is not null && lineUp?.GetOwnerHeros().Length + (isNew ? 1 : 0) > GetMaxSlotsAvailable();
         foreach (var place in _heroPositionBtn)
         {
-            place.SetEditMode(_editMode);
-            place.PlayCheckAni(_editMode && _isSelectHero, place.GetOwnerHeroId() == _selectHeroData?.OwnerHeroID);
+            var isOpen = _editMode && !(isFull && place.IsEmpty);
+            place.SetEditMode(isOpen);
+            place.PlayCheckAni(isOpen && hero is not null, place.GetOwnerHeroId() == hero?.OwnerHeroID, isNew);
         }
     }
 

@@ -105,9 +105,10 @@ public sealed class VBtnHeroFormationPosition : BaseHeroButton
     public void SetEditMode(bool edit) => _ground.Alpha = edit ? 0.95f : 0.5f;
 
     /// <summary>While a hero waits to be placed: what a click here would do with him.</summary>
-    public void PlayCheckAni(bool shown, bool isSelf)
+    /// <param name="isNew">he does not stand in the line-up yet</param>
+    public void PlayCheckAni(bool shown, bool isSelf, bool isNew)
     {
         _spCheck.Object.SetActive(shown);
-        _spCheck.SpriteName = isSelf ? "Button_close" : IsEmpty ? "Button_add" : "Button_swap";
+        _spCheck.SpriteName = isSelf ? "Button_close" : IsEmpty && isNew ? "Button_add" : "Button_swap";
     }
 }

@@ -76,6 +76,7 @@ public sealed class ArenaLineUpTab : BaseTab
         foreach (var (i, button) in _formations.Index())
             button.Show(User.Colosseum.GetBattleFormationList().ElementAtOrDefault(i));
         var open = Chosen is { } team ? VBtnColosseumFormation.PlacesOf(team) : [];
+        var picked = ArenaSetting.CurHero?.OwnerHeroID ?? 0;
         foreach (var place in _places)
         {
             var slot = open.IndexOf(place.SlotIndex);
@@ -84,7 +85,7 @@ public sealed class ArenaLineUpTab : BaseTab
                 place.SetHeroInfo(hero);
             else
                 place.EmptySlot();
-            place.PlayCheckAni(slot >= 0, place.GetOwnerHeroId() == ArenaSetting.CurHero?.OwnerHeroID);
+            place.PlayCheckAni(slot >= 0 && picked > 0, place.GetOwnerHeroId() == picked, isNew: Chosen?.ListHero.Contains(picked) == false);
         }
     }
 }
