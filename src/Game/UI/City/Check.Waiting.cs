@@ -34,16 +34,20 @@ public sealed partial class Check
     public void CheckStrengthTimeAcc() => OfferToFinish(WaittingTimeType.Strength);
 
     public void CheckBuildingWaittingAdd() => OfferSlot(
-        "UI_LEFTMSG_ADDBUILDING", User.Player.GetAddBuildingCountCoinPrice(), User.Player.GetAddBuildingCountPointPrice(), () => BuySlot(WaittingTimeType.Build));
+        L10N.GetLang("UI_LEFTMSG_ADDBUILDING"), User.Player.GetMaxDevelopBuildingCount() - User.Player.GetCurDevelopBuildingCount(),
+        User.Player.GetAddBuildingCountCoinPrice(), User.Player.GetAddBuildingCountPointPrice(), () => BuySlot(WaittingTimeType.Build));
 
     public void CheckAddTrainingSlot() => OfferSlot(
-        "UI_HERO_TRAN_MSGBOX_ADD", User.Player.GetAddTrainingCountCoinPrice(), User.Player.GetAddTrainingCountPointPrice(), () => BuySlot(WaittingTimeType.Training));
+        AskForPlace("UI_PLACE_TRAINING"), User.Player.GetMaxHeroTrainingCount() - User.Hero.GetCountTrainHero(),
+        User.Player.GetAddTrainingCountCoinPrice(), User.Player.GetAddTrainingCountPointPrice(), () => BuySlot(WaittingTimeType.Training));
 
     /// <summary>Another place for heroes; each costs more than the last.</summary>
     public void CheckAddHeroSlot()
     {
         var row = Tables.GetSpendData(User.Player.GetMaxRecruitHeroCount(0));
-        OfferSlot("UI_HERO_TRAN_MSGBOX_ADD", row?.AddRecruitHeroPriceCoin ?? 0, row?.AddRecruitHeroPrice ?? 0, () => Server.SendHero.CsAddSlot());
+        OfferSlot(
+            AskForPlace("UI_PLACE_HERO"), User.Player.GetMaxRecruitHeroCount(1) - User.Hero.GetAllActiveHeroCount(),
+            row?.AddRecruitHeroPriceCoin ?? 0, row?.AddRecruitHeroPrice ?? 0, () => Server.SendHero.CsAddSlot());
     }
 
     /// <summary>Calls the merchants back to work for gold.</summary>
@@ -68,11 +72,15 @@ public sealed partial class Check
 
     static void BuySlot(WaittingTimeType type) => Server.SendPlayer.CsAddWaittingTimeSlot((int)type);
 
-    /// <summary>Coins are asked for while a slot can be had for them, later gold.</summary>
-    static void OfferSlot(string key, int coins, int gold, Action buy)
+    static string AskForPlace(string gain) => $"{L10N.GetLang("UI_HERO_TRAN_MSGBOX_ADD")}\n{L10N.GetLang(gain)}";
+
+    /// <summary>Coins are asked for while a slot can be had for them, later gold. Whoever has free ones may not need another.</summary>
+    static void OfferSlot(string text, int free, int coins, int gold, Action buy)
     {
+        if (free > 0)
+            text += "\n" + CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_PLACE_FREE"), free);
         if (coins >= 1)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang(key), "", () =>
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, "", () =>
             {
                 if (User.Player.GetCoin() < coins)
                     ShowNeedCoinPopup("");
@@ -80,7 +88,7 @@ public sealed partial class Check
                     buy();
             }, [((int)AllResourceType.Coin, coins)]);
         else if (gold >= 1)
-            Ask(L10N.GetLang(key), "", gold, [(Gold, gold)], buy);
+            Ask(text, "", gold, [(Gold, gold)], buy);
         else
             Tell("ERROR_190012", "");
     }
