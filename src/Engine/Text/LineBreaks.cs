@@ -59,12 +59,15 @@ public static unsafe class LineBreaks
         if (Library is null || !FindInLibrary(Library, Veil(text), breaks))
             FindByPlainRules(text, breaks);
         for (var i = 0; i < text.Length; i++)
-            breaks[i] &= !NeverFirst.Contains(text[i]) && !IsEnding(text, i);
+            breaks[i] &= !NeverFirst.Contains(text[i]) && !IsEnding(text, i) && !IsCount(text, i);
     }
 
     /// <summary>Japanese writes a verb's root as one Chinese letter and its end in others; the library's phrases part some.</summary>
     static bool IsEnding(ReadOnlySpan<char> text, int at) => Phrases == Phrases.Japanese && at > 0 && text[at] is >= '\u3041' and <= '\u309F'
         && IsChinese(text[at - 1]) && (at == 1 || !IsChinese(text[at - 2]));
+
+    /// <summary>A Thai number stays with the word before it: it would mean nothing on a line of its own.</summary>
+    static bool IsCount(ReadOnlySpan<char> text, int at) => Phrases == Phrases.Thai && at > 1 && char.IsAsciiDigit(text[at]) && text[at - 1] == ' ' && IsThai(text[at - 2]);
 
     static bool IsChinese(char letter) => letter is >= '\u4E00' and <= '\u9FFF';
 

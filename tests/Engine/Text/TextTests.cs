@@ -98,6 +98,7 @@ public sealed class TextTests : IDisposable
     [InlineData("ประชุ", "มกัน", Phrases.Thai)]
     [InlineData("นาน", " ๆ มา", Phrases.Thai)]
     [InlineData("ของกิ", "ลด์", Phrases.Thai)]
+    [InlineData("ถึงระดับ", " 25", Phrases.Thai)]
     [InlineData("sen", "ate", Phrases.Off)]
     public void Signs_and_words_stay_together(string first, string rest, Phrases phrases)
     {
