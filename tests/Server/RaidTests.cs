@@ -65,31 +65,32 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task The_clerk_writes_when_the_lamp_comes_home_and_when_it_burns()
+    public async Task The_clerk_writes_when_the_lamp_comes_home_when_it_burns_and_when_nobody_is_left()
     {
-        const int Mighty = 2000;
+        const int Mighty = 6000;
         var beast = Tables.GetBattleBosses().MaxBy(beast => beast.EBattleCityID)!;
         var lord = Tables.GetArmyDatas(beast.EBattleCityID)[^1];
+        var last = Tables.GetAllBattleArmayData().MaxBy(army => army.idx)!;
         await using var vardo = await JoinAsync("Vardo", beast.NPCLevel);
         await test.ChangeAsync("Vardo", player =>
         {
-            player.Beaten.UnionWith(Tables.GetAllBattleArmayData().Select(army => army.idx).Where(army => army < lord.idx));
+            player.Beaten.UnionWith(Tables.GetAllBattleArmayData().Select(army => army.idx).Except([lord.idx, last.idx]));
             player.Heroes[0].SetLevel(Mighty);
             player.Muster(test.Server.World);
         });
-        for (var time = 0; time < 2; time++) // the story is told once
-            await vardo.AskAsync("SINGLE_RESULT", "SBattle.START", new() { { "S1", lord.idx }, { "S2", false }, { "AD", false } });
-        Assert.Equal([LetterKind.LampHome], await ReadStoryAsync(vardo));
+        foreach (var army in new[] { lord, lord, last }) // the story is told once
+            await vardo.AskAsync("SINGLE_RESULT", "SBattle.START", new() { { "S1", army.idx }, { "S2", false }, { "AD", false } });
+        Assert.Equal([LetterKind.LampHome, LetterKind.NobodyLeft], await ReadStoryAsync(vardo));
 
         await vardo.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", new() { { "C1", beast.idx }, { "C2", 0 }, { "C3", Everybody }, { "C4", true } });
         while (await test.Server.Queue.Do(() => test.Server.World.RaidRooms.ContainsKey(vardo.Player)))
             await test.PassAsync(TimeSpan.FromSeconds(1));
         Assert.True((await vardo.HearAsync("CBATTLE_START")).Body.Has("C2"));
-        Assert.Equal([LetterKind.LampHome, LetterKind.LampBurns], await ReadStoryAsync(vardo));
+        Assert.Equal([LetterKind.LampHome, LetterKind.NobodyLeft, LetterKind.LampBurns], await ReadStoryAsync(vardo));
     }
 
     Task<LetterKind[]> ReadStoryAsync(BareGame game) => test.Server.Queue.Do(() =>
-        test.Server.World.Letters.Where(letter => letter.Owner == game.Player && letter.Kind is LetterKind.LampHome or LetterKind.LampBurns).Select(letter => letter.Kind).ToArray());
+        test.Server.World.Letters.Where(letter => letter.Owner == game.Player && letter.Kind is LetterKind.LampHome or LetterKind.LampBurns or LetterKind.NobodyLeft).Select(letter => letter.Kind).ToArray());
 
     [Fact]
     public async Task One_leaves_one_is_sent_away_one_loses_the_line_and_the_party_stays_sound()

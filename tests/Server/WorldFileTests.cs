@@ -235,7 +235,7 @@ public sealed class WorldFileTests : IAsyncLifetime
         var parts = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var row in typeof(Row).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Row))))
             Describe(row, parts);
-        Assert.Equal("version 7: 27627659", $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}");
+        Assert.Equal("version 8: db7c0b20", $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}");
     }
 
     /// <summary>Lists what a type brings into the file: its properties, and the names of its values.</summary>

@@ -51,6 +51,8 @@ public sealed class StageBattles : Feature
     /// <summary>The chapter of those who were beaten once and have learned from it.</summary>
     const int OldEnemies = 9;
 
+    static int LastOldEnemy => Tables.GetBattleCity().Where(city => city.CityGroup == OldEnemies).Max(city => city.idx);
+
     /// <summary>What stands before the army must have fallen.</summary>
     public static bool CanReach(Player player, VoGdBattleArmy army) =>
         Tables.GetBattleCity(army.EBattleCityID) is { } city && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
@@ -153,10 +155,13 @@ public sealed class StageBattles : Feature
     static Reward? RewardFirst(World world, Player player, VoGdBattleArmy army)
     {
         var reward = army.RewardNum > 0 ? player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum) : null;
-        if (army.EBattleArmyTypeID == VoGdBattleArmy.Lord)
-            player.Took(army.EBattleCityID);
-        if (army.EBattleArmyTypeID == VoGdBattleArmy.Lord && army.EBattleCityID == EndOfTheRoad)
+        if (army.EBattleArmyTypeID != VoGdBattleArmy.Lord)
+            return reward;
+        player.Took(army.EBattleCityID);
+        if (army.EBattleCityID == EndOfTheRoad)
             Letters.Write(world, player, LetterKind.LampHome, []);
+        else if (army.EBattleCityID == LastOldEnemy)
+            Letters.Write(world, player, LetterKind.NobodyLeft, []);
         return reward;
     }
 

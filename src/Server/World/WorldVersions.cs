@@ -30,6 +30,7 @@ static class WorldVersions
         """,
         "", // whose rivals in the arena are today's
         "", // where players raid
+        "", // what the clerk writes when all old enemies are beaten
     ];
 
     public static void BringForward(WorldFile file)
