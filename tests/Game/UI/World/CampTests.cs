@@ -12,14 +12,33 @@ public sealed class CampTests
     public void Only_camps_next_door_can_be_attacked(int standsAt, bool isInReach)
     {
         using var game = GameContent.Start();
+        var card = ShowCard(game, standsAt);
+        Assert.Equal((isInReach, isInReach), (card._btnAttack.Selected, card._btnBomb.Selected));
+    }
+
+    [Fact]
+    public void The_card_stays_for_the_next_charge_until_the_camp_has_fallen()
+    {
+        using var game = GameContent.Start();
+        var (card, events) = (ShowCard(game, Village), ColonyEventDispatcher.GetInstance());
+        events.OnReciveColonyBombAttackAction(1);
+        Assert.Equal((true, true), (card.Object.ActiveSelf, SimpleDescPopup.Instance!.Object.ActiveSelf));
+        UserDataManager.GetInstance().Colony.ClearColonyPlayers();
+        events.OnReciveColonyBombAttackAction(1);
+        Assert.False(card.Object.ActiveSelf);
+    }
+
+    static VColonyListPopup ShowCard(Headless game, int standsAt)
+    {
         var colonies = game.Root.Add<ColonySamples>();
         Samples.Begin();
         Prefabs.Create("UI/Hud/Main", game.Root);
         Prefabs.Create("Colony/ColonyList", game.Root);
+        Prefabs.Create("UI/Parts/Tooltips", game.Root);
         var card = Prefabs.Create("Popup/VColonyListPopup", game.Root).Get<VColonyListPopup>()!;
         colonies.Look(4);
         UserDataManager.GetInstance().Colony.SetPlayerEColonyCityID(standsAt);
         colonies.Meet(1);
-        Assert.Equal((isInReach, isInReach), (card._btnAttack.Selected, card._btnBomb.Selected));
+        return card;
     }
 }

@@ -141,12 +141,19 @@ public sealed class VColonyListPopup : BasePopup
         _chargePopup._selectOptions[Array.FindIndex(held, count => count > 0)].IsChecked = true;
     }
 
-    /// <summary>Strangers' walls show no number that could fall.</summary>
+    /// <summary>The card stays for the next charge, and tells on itself what this one has done: strangers' walls show no number that could fall.</summary>
     void OnExploded(int kind)
     {
+        if (_data is not { } data || Tables.GetBombData(kind) is not { } charge)
+            return;
+        Refresh();
+        if (User.Colony.Stands(data))
+        {
+            SimpleDescPopup.Tell(_walls.Object, CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_CHARGE_HIT"), Label.Literal(data.Name), charge.DecreaseDefence));
+            return;
+        }
         ClosePopup(false);
-        if (_data is { } data && Tables.GetBombData(kind) is { } charge)
-            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang(User.Colony.Stands(data) ? "UI_COLONY_CHARGE_HIT" : "UI_COLONY_CHARGE_FELLED"), Label.Literal(data.Name), charge.DecreaseDefence));
+        VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_CHARGE_FELLED"), Label.Literal(data.Name)));
     }
 
     void LayCharge()
