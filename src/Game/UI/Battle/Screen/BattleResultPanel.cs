@@ -114,7 +114,6 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             Server.SendSingleBattle.CsResultSeen();
         Fill(hasItem ? _rewardDragListPlayerSmall : _rewardDragListPlayer, _rewardListPlayer, hasItem);
         Fill(_rewardDragListEnemy, _rewardListEnemy);
-        MarkDoubled();
     }
 
     /// <summary>What the player has won beside what his store knows, and whether he defends, at the right; say it before the panel is filled.</summary>
@@ -166,7 +165,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         isWatchedAdThisSession = true;
         _btnWatchAdForDoubleReward.Object.SetActive(false);
-        MarkDoubled();
+        MarkDoubled(false);
         Server.SendSingleBattle.CsAdDoubleReward();
     }
 
@@ -185,6 +184,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             button?.OnClick(OnClickEvent);
         _btnRestart?.SetActive(OnClickRestartEvent is not null);
         _btnRemedy.Object.OnClick(_ => _remedy?.Invoke());
+        _btnWatchAdForDoubleReward.Object.OnPress((_, pressed) => MarkDoubled(pressed));
     }
 
     void OnClickEvent(SceneObject go)
@@ -323,10 +323,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             amount.Stand(list == _rewardDragListEnemy ? -way : way, step);
     }
 
-    /// <summary>Shows what the herald would double.</summary>
-    void MarkDoubled()
+    /// <summary>Shows what the herald would double, while the pointer is on his button: else it would look like two of each.</summary>
+    void MarkDoubled(bool isOffered)
     {
-        var isOffered = _btnWatchAdForDoubleReward.Object.ActiveSelf;
         _twice.SetActive(isOffered && _lbRewardItemBox.Object.ActiveSelf);
         foreach (var amount in _rewardDragListPlayer.GetButtons().Concat(_rewardDragListPlayerSmall.GetButtons()).Cast<BattleResultRewardButton>())
             amount._twice.SetActive(isOffered && amount.Info is { count: > 0 } spoil && !_gifts.Contains(spoil));
