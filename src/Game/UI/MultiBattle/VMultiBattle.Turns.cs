@@ -216,18 +216,20 @@ public sealed partial class VMultiBattle
     void AlignUnits(BattleResultPanel panel)
     {
         var attackers = OwnTroop ?? _awayUserData.FirstOrDefault() ?? new();
-        var defenders = _battle.Troops[Defending].Select(troop => troop.Player).OfType<BattleUserData>().ToList();
-        if (defenders.Count > 0)
-            panel.AlignUnits(attackers, defenders.Find(player => player.OwnerPlayerID == currentOwnerPlayerID) ?? defenders[0]);
+        var defenders = _battle.Troops[Defending].FindAll(troop => troop.Player is not null);
+        var shown = defenders.Find(troop => troop.Id == currentOwnerPlayerID) ?? defenders.FirstOrDefault() ?? FindShownArmy();
+        if (shown?.Player is { } player)
+            panel.AlignUnits(attackers, player);
         else
-            panel.AlignUnits(attackers, FindShownArmy()?.ListBattleNPCInfo ?? []);
+            panel.AlignUnits(attackers, shown?.Army?.ListBattleNPCInfo ?? []);
+        panel.SetSurvivors(_battle.Troops[Attacking].Find(troop => troop.Id == attackers.OwnerPlayerID)?.Side, shown?.Side);
     }
 
     /// <summary>The beast's own, or the last of its armies that still stands when they have won without it.</summary>
-    VoGdBattleNPC? FindShownArmy()
+    BoardTroop? FindShownArmy()
     {
         var armies = _battle.Troops[Defending];
-        return ((_verdict == MultiBattleResult.AttackersWon ? null : armies.FindLast(troop => troop.IsStanding)) ?? armies.LastOrDefault())?.Army;
+        return (_verdict == MultiBattleResult.AttackersWon ? null : armies.FindLast(troop => troop.IsStanding)) ?? armies.LastOrDefault();
     }
 
     void onExitRaid()

@@ -151,7 +151,7 @@ public sealed class BattleFieldTests : IDisposable
     [Fact]
     public void A_battle_can_be_ended_as_soon_as_enough_was_seen()
     {
-        var (screen, _) = Start(1704, 17, 3);
+        var (screen, decided) = Start(1704, 17, 3);
         var limit = Tables.GetVIPByLevel().PveBattleSkipNormal;
         _game.RunUntil(() => screen._battleGroup.Battle?.TurnCount == limit, TooLong);
         Assert.Equal(("1", false), (screen._btnSkipCountdown.Text, _game.IsShown("btn_skip")));
@@ -159,6 +159,11 @@ public sealed class BattleFieldTests : IDisposable
         _game.Tap("btn_skip");
         _game.Run(0.5);
         Assert.True(BattleResultPanel.IsOpen);
+
+        _game.Run(4);
+        var winners = screen._resultPanel.Object.GetAllBelow<VBattleNpc>().Where(troop => troop.Object.Name.StartsWith("EnemyNPC", StringComparison.Ordinal)).ToArray();
+        Assert.InRange(decided.Defenders.Units.Count, 1, winners.Length - 1);
+        Assert.Equal(decided.Defenders.Units.Count, winners.Count(troop => !troop.Object.GetBelow<Animator>()!.IsInState("Die")));
     }
 
     [Theory]

@@ -63,6 +63,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     readonly List<(VBattleNpc Troop, int Place)> listPlayerUnits = [], listEnemyUnits = [];
 
     List<ResourcePair> _spoils = [];
+
+    /// <summary>Both sides as the battle has left them.</summary>
+    BattleSide? _attackers, _defenders;
     bool _isPlayerDefender, _isArena;
     int _resultType = -1;
 
@@ -118,6 +121,9 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
 
     /// <summary>What the player has won beside what his store knows, and whether he defends, at the right; say it before the panel is filled.</summary>
     public void SetSpoils(List<ResourcePair> spoils, bool isPlayerDefender) => (_spoils, _isPlayerDefender) = (spoils, isPlayerDefender);
+
+    /// <summary>The winners have lost troops, too, and these do not cheer; say it in the frame in which the panel is filled.</summary>
+    public void SetSurvivors(BattleSide? attackers, BattleSide? defenders) => (_attackers, _defenders) = (attackers, defenders);
 
     /// <summary>Nobody dies in the arena; the standing counts there. Say it before the panel is filled.</summary>
     public void SetStanding(string text) => (_isArena, _lbStanding.Text) = (true, text);

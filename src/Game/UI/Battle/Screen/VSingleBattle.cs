@@ -40,6 +40,9 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     BattleUserData? _originalBattleUserData, _originalBattleNpcUserData;
     VoGdBattleNPC? _originalBattleNpcData;
     int _attHp, _defHp, _resultType, maxSkipTurnCnt;
+
+    /// <summary>The same battle, decided at once: its end is known even when the player does not watch so long.</summary>
+    Battle? _outcome;
     bool canWatchAd, initializeError, _hasEventClosed;
 
     /// <summary>As it was when the screen opened: another one may be told meanwhile.</summary>
@@ -86,6 +89,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         if (_originalBattleNpcUserData is null)
             _originalBattleNpcData = (_battleArmyData = User.Player._BattleArmy)?._GameNpcInfo;
         SetBattle(Tables.RandomSeed);
+        _outcome = Decide(Tables.RandomSeed);
         (_attHp, _defHp, _resultType) = (_battleGroup.TotalAttackHP - attHp, _battleGroup.TotalDefanceHP - defHp, isResult);
         _resultPanel.ExpectNewBattle();
         SetSkipLimit();
@@ -113,6 +117,16 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         ShowPortraits(_enemyHeroPortraits, _battleGroup.GetEnemyNpcList());
         UpdateSoldiersTotalCountUI(true, 0);
         UpdateSoldiersTotalCountUI(false, 0);
+    }
+
+    Battle? Decide(int seed)
+    {
+        if (_originalBattleUserData is null || (_originalBattleNpcUserData ?? (object?)_originalBattleNpcData) is null)
+            return null;
+        var defenders = _originalBattleNpcUserData is { } other ? BattleSide.Of(Tables, other.Clon(), isEnemy: true) : BattleSide.Of(Tables, _originalBattleNpcData!.Clon());
+        var battle = new Battle(Tables, BattleSide.Of(Tables, _originalBattleUserData.Clon(), isEnemy: false), defenders, seed);
+        battle.Play();
+        return battle;
     }
 
     /// <summary>Where few fight, they are seen from near, between the displays: with their standards, and with room for who falls behind them.</summary>
