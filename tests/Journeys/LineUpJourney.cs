@@ -6,8 +6,10 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
 {
     const int Veteran = 135, FirstCity = 1;
 
-    [Fact]
-    public void Scouts_judge_each_change_of_the_line_up_against_the_army_that_waits()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Scouts_judge_each_change_of_the_line_up_against_the_army_that_waits(bool isOnFarm)
     {
         var game = city.Enter(player =>
         {
@@ -18,12 +20,12 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
             player.Beaten.UnionWith(GameDataManager.GetInstance().GetArmyDatas(FirstCity).Select(army => army.idx));
             player.StageCity = FirstCity + 1;
         });
-        city.Tap("VBtBattle");
-        game.PressKey(Key.Enter);
-        game.Await(() => game.IsShown("VBattlePopup"));
-        city.Tap("LineUp");
+        if (isOnFarm)
+            GoToFarm();
+        else
+            GoToArmy(game);
         Assert.True(game.IsShown("Enemy"));
-        var alone = VBattlePopup.Shown!.Odds;
+        var alone = IScouted.Shown!.Odds;
 
         city.Tap("BtnEdit");
         Assert.False(game.IsShown("Enemy")); // nobody scouts for a line-up that may not come to be
@@ -33,6 +35,26 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("BtnSave");
         city.AwaitAllAnswers();
         Assert.True(game.IsShown("Enemy"));
-        Assert.Equal((1, 10), (alone, VBattlePopup.Shown.Odds));
+        Assert.True(alone < IScouted.Shown.Odds, $"{alone} < {IScouted.Shown.Odds}");
+        game.Back();
+        Assert.Equal(isOnFarm, IScouted.Shown is VResourcePopup);
+    }
+
+    void GoToArmy(Headless game)
+    {
+        city.Tap("VBtBattle");
+        game.PressKey(Key.Enter);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        city.Tap("LineUp");
+    }
+
+    /// <summary>To the one with the strongest guards.</summary>
+    void GoToFarm()
+    {
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.FarmProductMap;
+        city.AwaitAllAnswers();
+        city.Tap(VMController.GetInstance()!.Object.GetAllBelow<VBtnSite>().MaxBy(site => site.Data.Level)!.Object.Name);
+        city.AwaitAllAnswers();
+        city.Tap("Soldiers");
     }
 }

@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 /// The window before a battle: who waits there, what can be won, what it costs and how often one may still try today. It
 /// appears once the server has told the last of these.
 /// </summary>
-public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
+public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScouted
 {
     const int RaidPage = 13, RaidRoomPage = 14;
 
@@ -20,9 +20,6 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
 
     /// <summary>A reply to the question how often one has fought does not show the window.</summary>
     public bool HideOnOnScBattleCountEvent { get; set; }
-
-    /// <summary>The open one, also behind a window where the player sees to his army.</summary>
-    public static VBattlePopup? Shown => ShownPopups.Popups.OfType<VBattlePopup>().FirstOrDefault();
 
     public string EnemyName => L10N.GetLang(Army?.Name);
 
@@ -161,7 +158,6 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler
         InitBattlePopup(node);
     }
 
-    /// <summary>They think again of an army with new soldiers, arms or places.</summary>
     public void AskScouts()
     {
         if (!Object.ActiveInHierarchy)

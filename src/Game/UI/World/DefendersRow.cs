@@ -9,6 +9,9 @@ public sealed class DefendersRow : Component
     public Sprite _ground = null!;
     public SceneObject _arrow = null!;
 
+    /// <summary>Scouts have come back to one of the cards.</summary>
+    public static News<Action> Told { get; } = new();
+
     /// <param name="odds">victories in ten battles; nothing where nobody would fight</param>
     public void Show(int soldiers, int? odds)
     {
@@ -19,6 +22,7 @@ public sealed class DefendersRow : Component
         _ground.SpriteName = leadsOn ? "Panel_listRow" : "Panel_textbase02";
         _arrow.SetActive(leadsOn);
         Object.Get<BoxCollider>()!.Enabled = leadsOn;
+        Told.Listeners?.Invoke();
     }
 
     protected override void OnCreated()

@@ -97,7 +97,7 @@ public sealed class FormationTab : BaseTab
         else if (go == _btnSelectFormation.Object && _btnSelectFormation.Selected)
         {
             Server.SendBattleFormation.CsBattlePresetSelect(_selectBFData!.OwnerBattlePresetID);
-            VBattlePopup.Shown?.AskScouts();
+            IScouted.Shown?.AskScouts();
         }
     }
 
@@ -131,6 +131,7 @@ public sealed class FormationTab : BaseTab
         this.Hear(events.ScResearchInfoEvent, UpdateBoard);
         this.Hear(events.ScHeroFireEvent, UpdateBoard);
         this.Hear(events.ScBattleCountEvent, (_, _, _) => ShowOdds());
+        this.Hear(DefendersRow.Told, ShowOdds);
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, OnHeroSelected);
         Server.SendPlayer.CsBuildingUiNotification(Badge);
         UpdateAll();
@@ -223,7 +224,7 @@ public sealed class FormationTab : BaseTab
 
     void ShowOdds()
     {
-        var enemy = VBattlePopup.Shown;
+        var enemy = IScouted.Shown;
         var odds = _editMode || _selectBFData?.IsSelected != 1 ? null : enemy?.Odds;
         _enemy.SetActive(odds is not null);
         _lbEnemy.Text = enemy?.EnemyName ?? "";
@@ -339,7 +340,7 @@ public sealed class FormationTab : BaseTab
         }
         SetEditMode(false);
         Server.SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());
-        VBattlePopup.Shown?.AskScouts();
+        IScouted.Shown?.AskScouts();
         UpdateBoard();
     }
 
@@ -379,7 +380,7 @@ public sealed class FormationTab : BaseTab
         var formation = VoUdBattlePreset.GetFormationByResearchIdx(button.GetTechIndex());
         _formationBefore = lineUp.BattleFormationID;
         Server.SendBattleFormation.CsBattleFormationSelect(formation, lineUp.OwnerBattlePresetID);
-        VBattlePopup.Shown?.AskScouts();
+        IScouted.Shown?.AskScouts();
         lineUp.SetFormationId(formation);
         UpdateUI();
     }

@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>The card of a player's city: who lives there, who stands above and below, and what the player can do about it.</summary>
-public sealed partial class VAreaPopup : BasePopup
+public sealed partial class VAreaPopup : BasePopup, IScouted
 {
     const string strTemplateNone = "-";
 
@@ -51,6 +51,10 @@ public sealed partial class VAreaPopup : BasePopup
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
+    public string EnemyName => _txtTitle.Text;
+
+    public int? Odds => _odds.Object.ActiveSelf ? _data?.Odds : null;
+
     bool IsEnemy => _type is AreaPopupType.ENEMY_CITY_TYPE_1 or AreaPopupType.ENEMY_CITY_TYPE_2 or AreaPopupType.ENEMY_CITY_TYPE_3;
 
     /// <summary>How great a city of a level looks.</summary>
@@ -72,9 +76,9 @@ public sealed partial class VAreaPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendAccept, (_, _) => setButton());
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendRefuse, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
-        this.Hear(NetworkEventDispatcher.GetInstance().ScAreaList, OnRegionChanged);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => OnRegionChanged());
-        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnRegionChanged);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScAreaList, AskScouts);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
+        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateGameBuffEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
@@ -186,7 +190,7 @@ public sealed partial class VAreaPopup : BasePopup
     }
 
     /// <summary>Somebody else may have marched here meanwhile: there is peace with the city now, or it has another lord. New soldiers change the odds.</summary>
-    void OnRegionChanged()
+    public void AskScouts()
     {
         if (Object.ActiveInHierarchy && _type != AreaPopupType.OWNER_CITY && _data is { } data && User.Occupation.GetUserOccupation(data.OwnerPlayerID) is not null)
             Server.SendArea.CsAreaPlayerInfo(data.OwnerPlayerID);

@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>The card of a camp in a colony, and the two ways to bring its walls down: trumpets and charges.</summary>
-public sealed class VColonyListPopup : BasePopup
+public sealed class VColonyListPopup : BasePopup, IScouted
 {
     const int LastLanding = 3, Supplies = 44;
 
@@ -21,6 +21,10 @@ public sealed class VColonyListPopup : BasePopup
     static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
+    public string EnemyName => _txtName.Text;
+
+    public int? Odds => _data?.Odds;
+
     static int Page => UIEventDispatcher.GetInstance().colonyPage - 1;
 
     public override void AddEvent()
@@ -36,8 +40,8 @@ public sealed class VColonyListPopup : BasePopup
         this.Hear(ColonyEventDispatcher.GetInstance().OnClickColonyBomb, (_, _, _) => ChooseCharge());
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyBombAttack, OnExploded);
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyList, Refresh);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => OnArmyChanged());
-        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnArmyChanged);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
+        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
     }
 
     public void OnShow(VoUdPlayerColony data)
@@ -70,8 +74,7 @@ public sealed class VColonyListPopup : BasePopup
             OnShow(camp);
     }
 
-    /// <summary>Scouts think again of an army with new soldiers, arms or places.</summary>
-    void OnArmyChanged()
+    public void AskScouts()
     {
         if (Object.ActiveInHierarchy && _data is { Odds: not null } data)
             Server.SendColony.CsColonyList(data.EColonyCityID, Page);

@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>The card of a farm or a mine: what it yields, who holds it, and the way to take it or to let it go.</summary>
-public sealed class VResourcePopup : BasePopup
+public sealed class VResourcePopup : BasePopup, IScouted
 {
     /// <summary>Kinds of battles, as the check before them calls them.</summary>
     const int FarmBattle = 1, MineBattle = 3;
@@ -44,6 +44,10 @@ public sealed class VResourcePopup : BasePopup
 
     BattleNpcData Guards => new((int)-_site!.OwnerPlayerID, null);
 
+    public string EnemyName => _lbUsername.Text;
+
+    public int? Odds => _site?.Odds;
+
     bool IsMine => _site!.OwnerPlayerID == User.Player.GetOwnerPlayerID();
 
     public override void AddEvent()
@@ -64,9 +68,9 @@ public sealed class VResourcePopup : BasePopup
         this.Hear(network.ScMineListEvent, () => OnListed(User.ResourceProduct.GetMineList(User.currResourcePage)));
         this.Hear(network.ScFarmExpireEvent, id => OnExpired(id, isFarm: true));
         this.Hear(network.ScMineExpireEvent, id => OnExpired(id, isFarm: false));
-        this.Hear(network.UpdateSoldierEvent, _ => OnArmyChanged());
+        this.Hear(network.UpdateSoldierEvent, _ => AskScouts());
         this.Hear(network.UpdateGameBuffEvent, ShowOrder);
-        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, OnArmyChanged);
+        this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
         this.Hear(TimerController.OnUpdate, () => CountDown(1));
         this.Hear(TimerController.Skipped, CountDown);
     }
@@ -111,8 +115,6 @@ public sealed class VResourcePopup : BasePopup
     {
         _npcBanner.SetActive(IsArmy);
         _guild.SetActive(!IsArmy);
-        _soldiers.Object.SetActive(IsArmy || site.Odds is not null);
-        _soldiers.Show(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders, site.Odds);
         _flagMyFacility.SetActive(IsMine);
         _lbYield.Text = L10N.GetLang(IsMine ? "UI_SITE_YIELD_OWN" : "UI_SITE_YIELD");
         _loaded.SetActive(site.Loaded is not null);
@@ -122,6 +124,8 @@ public sealed class VResourcePopup : BasePopup
         _lbKorvant.Text = site.EGuildMarkID > 0 ? Label.Literal(site.GuildName) : "-";
         _lbUsername.Text = IsArmy ? L10N.GetLang(site.Name) : Label.Literal(site.Name);
         _lbUserLevel.Text = $"{site.Level}";
+        _soldiers.Object.SetActive(IsArmy || site.Odds is not null);
+        _soldiers.Show(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders, site.Odds);
     }
 
     /// <summary>How long it is held still, or how long the player could hold it: in the morning all come home.</summary>
@@ -192,8 +196,7 @@ public sealed class VResourcePopup : BasePopup
             Server.SendResourceProduct.CsMineInfo(_site!.OwnerID);
     }
 
-    /// <summary>Scouts think again of an army with new soldiers, arms or places.</summary>
-    void OnArmyChanged()
+    public void AskScouts()
     {
         if (Object.ActiveInHierarchy && _site?.Odds is not null)
             AskAgain();
