@@ -2,3 +2,4 @@ global using Tamberlow.Core;
 global using Tamberlow.Data;
 global using Tamberlow.Net;
 global using static Tamberlow.Core.Enums;
+global using static Tamberlow.Data.Rulebook;

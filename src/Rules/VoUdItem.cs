@@ -12,7 +12,7 @@ public sealed class VoUdItem
     public int EItemID, EItemTypeID;
 
     /// <summary>The row of equipment or of a piece of it. Anything else has none, though its id may be found among them.</summary>
-    public VoGdPartsItem? Part => EItemTypeID == (int)Enums.ItemType.PartsItem ? GameDataManager.GetInstance().GetPartItemData(EItemID) : null;
+    public VoGdPartsItem? Part => EItemTypeID == (int)Enums.ItemType.PartsItem ? Tables.GetPartItemData(EItemID) : null;
 
     public int Level, MainStat, SubStat, Count;
 
@@ -51,7 +51,7 @@ public sealed class VoUdItem
     };
 
     public void SetAddAbility(int index, int abilityTypeId, double value) =>
-        SetAddAbility(index, GameDataManager.GetInstance().GetEItemAbilityTypeData(abilityTypeId), value);
+        SetAddAbility(index, Tables.GetEItemAbilityTypeData(abilityTypeId), value);
 
     public void SetAddAbility(int index, VoGdItemAddAbilityType? ability, double value)
     {
@@ -87,7 +87,7 @@ public sealed class VoUdItem
     {
         var stat = GetOwnStat(Part, statType);
         foreach (var id in ItemRules.HasJewels ? EJewelryID : [])
-            if (id > 0 && GameDataManager.GetInstance().GetJewelry(id) is { } jewel && jewel.EItemStatTypeID == statType)
+            if (id > 0 && Tables.GetJewelry(id) is { } jewel && jewel.EItemStatTypeID == statType)
                 stat += jewel.StatValue;
         return stat;
     }

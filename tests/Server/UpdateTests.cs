@@ -20,7 +20,7 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
         await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Livia")).Game;
         await test.ChangeAsync("Livia", player =>
         {
-            var (tables, hero) = (test.Server.Tables, player.Heroes[^1]);
+            var (tables, hero) = (GameDataManager.GetInstance(), player.Heroes[^1]);
             Assert.Equal((2, true), (test.Server.World.Towns.Find(player.City)!.Country, tables.GetCity(player.City)!.LevelLimit > 20));
             Assert.Equal(tables.GetPlayerTitleData()[^1].idx, player.Title);
             Assert.Equal((soldiers, 20, 1), (tables.GetHeroData(hero.Kind)!.ESoldierID, hero.Level, hero.Kind / Awakened));
@@ -36,7 +36,7 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
     public async Task Research_that_costs_something_else_now_keeps_its_level_or_rises()
     {
         const GuildTech Cheaper = GuildTech.Raids;
-        int Sum(GuildTech research, int level) => test.Server.Tables.GetPriceOfGuildLevel(research, level);
+        int Sum(GuildTech research, int level) => GameDataManager.GetInstance().GetPriceOfGuildLevel(research, level);
         Guild Find() => test.Server.World.Guilds.First();
         await test.Server.Queue.Do(() => test.Server.World.Change(() =>
         {

@@ -25,14 +25,13 @@ public sealed class BattleHeroData
     public BattleHeroData(int eHeroId)
     {
         HeroId = eHeroId;
-        var tables = GameDataManager.GetInstance();
-        if (tables.GetHeroData(eHeroId) is not { } row)
+        if (Tables.GetHeroData(eHeroId) is not { } row)
             return;
         SoldierID = row.ESoldierID;
         BaseLeaderShip = row.LeaderShip;
         BaseBrave = row.Brave;
         BaseIntellect = row.Intellect;
-        SkillData = tables.GetSkillData(row.ESkillID);
+        SkillData = Tables.GetSkillData(row.ESkillID);
     }
 
     public BattleHeroData Clon() => (BattleHeroData)MemberwiseClone();

@@ -23,8 +23,6 @@ public sealed class BattleNpcData
     /// <summary>A battle of the past is shown again.</summary>
     public bool IsBattleReport;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public BattleNpcData() { }
 
     public BattleNpcData(int eBattleArmyId, VoGdBattleBoss? boss)

@@ -36,5 +36,5 @@ public static class BattlePay
     /// <param name="bonusLevels">levels of the research that brings exploit, with those that the home city adds</param>
     /// <param name="guild">the share that the guild adds</param>
     public static int GetBattleExp(int playerLevel, int armyLevel, int exploit, int bonusLevels, float guild = 0) =>
-        (int)(RatioAt(playerLevel - armyLevel) * exploit * ((GameDataManager.GetInstance().GetResearchData(Research)?.ExploitRate ?? 0) * Math.Max(bonusLevels, 0) + 1 + guild));
+        (int)(RatioAt(playerLevel - armyLevel) * exploit * ((Tables.GetResearchData(Research)?.ExploitRate ?? 0) * Math.Max(bonusLevels, 0) + 1 + guild));
 }

@@ -22,12 +22,11 @@ public static class ItemSets
     /// <summary>Abilities that items of one set add.</summary>
     public static IEnumerable<(int Ability, double Value)> GetBonuses(IEnumerable<VoUdItem> items)
     {
-        var tables = GameDataManager.GetInstance();
         var sets = items.GroupBy(item => item.Part?.ESetItemID ?? 0).Where(set => set.Key > 0);
         foreach (var set in sets)
         {
             var pieces = set.Count();
-            if (pieces is < 2 or > Pieces || tables.GetESetItemData(set.Key) is not { } row)
+            if (pieces is < 2 or > Pieces || Tables.GetESetItemData(set.Key) is not { } row)
                 continue;
             yield return (row.EItemAddAbilityTypeID2, row.AddValue2);
             if (pieces >= 3)

@@ -12,8 +12,7 @@ public static class RecruitPrices
     /// <summary>0 without barracks.</summary>
     public static float GetSoldiersPerFood(int barracks, int research)
     {
-        var tables = GameDataManager.GetInstance();
-        var food = tables.GetConsumeFood(barracks) * (1 - (tables.GetResearchData(FoodResearch)?.DefaultFoodConsume ?? 0) * Math.Max(research, 0));
+        var food = Tables.GetConsumeFood(barracks) * (1 - (Tables.GetResearchData(FoodResearch)?.DefaultFoodConsume ?? 0) * Math.Max(research, 0));
         return food > 0 ? 100 / food : 0;
     }
 

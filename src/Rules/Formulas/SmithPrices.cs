@@ -3,8 +3,6 @@ namespace Tamberlow.Data;
 /// <summary>What the smith asks for enhancing a piece and gives back for taking it down again, and how sure his hand is.</summary>
 public static class SmithPrices
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>Coin for the step that is so many above the piece's level; -1 without a piece.</summary>
     public static int GetStep(VoUdItem? item, int step) => item is null ? -1 : At(item, item.Level + step);
 

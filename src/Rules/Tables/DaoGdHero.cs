@@ -21,7 +21,7 @@ public sealed class VoGdHero
     public int AAwakeningItem, BAwakeningItem, CAwakeningItem, Grade, HeroType, Weight, IsWoman;
 
     /// <summary>The portrait really shown: heroes without one of their own wear their soldiers'.</summary>
-    public string GetImageName() => HasHeroImage() ? ImageName : GameDataManager.GetInstance().GetSolderData(ESoldierID)?.SoldierUnit ?? "";
+    public string GetImageName() => HasHeroImage() ? ImageName : Tables.GetSolderData(ESoldierID)?.SoldierUnit ?? "";
 
     /// <summary>What a hero has in common with his awakened forms, each a thousand ids further.</summary>
     public static int WhoIs(int hero) => hero % 1000;

@@ -37,7 +37,7 @@ public sealed class VoGdTrainingTime
 
     /// <summary>Coin and exploit for a player of a level; nothing where gold is asked for, or where the level has no row.</summary>
     public (int Coin, int Exploit) GetPrice(int playerLevel) =>
-        NeedPoint < 1 && GameDataManager.GetInstance().GetTrainingNeedRes(playerLevel) is { } need
+        NeedPoint < 1 && Tables.GetTrainingNeedRes(playerLevel) is { } need
             ? ((int)MathF.Ceiling(NeedCoinPN * need.NeedCoin), (int)MathF.Ceiling(NeedCoinPN * need.NeedExploit))
             : default;
 

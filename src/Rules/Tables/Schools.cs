@@ -7,7 +7,7 @@ public static class Schools
     /// <param name="guild">the share that the guild adds</param>
     public static int PerMinute(int trainingType, Func<Enums.BuildingIdx, int> levelOf, float guild = 0)
     {
-        if (GameDataManager.GetInstance().GetTrainingTypeData(Math.Max(trainingType, 1)) is not { } intensity)
+        if (Tables.GetTrainingTypeData(Math.Max(trainingType, 1)) is not { } intensity)
             return 0;
         var exp = (int)(intensity.IncreaseRate * Sum(levelOf, row => row.DefaultExp, row => row.DefaultExp2, row => row.DefaultExp3) / 60);
         return exp + (int)MathF.Ceiling(exp * guild);
@@ -21,6 +21,6 @@ public static class Schools
         return Of(Enums.BuildingIdx.TrainingSchool1, first) + Of(Enums.BuildingIdx.TrainingSchool2, second) + Of(Enums.BuildingIdx.TrainingSchool3, third);
 
         int Of(Enums.BuildingIdx school, Func<VoGdTrainingExp, int> exp) =>
-            GameDataManager.GetInstance().GetTrainingExp(levelOf(school)) is { } row ? exp(row) : 0;
+            Tables.GetTrainingExp(levelOf(school)) is { } row ? exp(row) : 0;
     }
 }

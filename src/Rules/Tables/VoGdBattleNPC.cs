@@ -24,7 +24,7 @@ public sealed class VoGdBattleNPC
 
     /// <summary>Its kinds of soldiers, as their figures are called, those in front first.</summary>
     public List<string> GetSoldierUnits() =>
-        [.. ListBattleNPCInfo.Select(slot => GameDataManager.GetInstance().GetSolderData(slot.ESoldierID)?.SoldierUnit).OfType<string>().Distinct()];
+        [.. ListBattleNPCInfo.Select(slot => Tables.GetSolderData(slot.ESoldierID)?.SoldierUnit).OfType<string>().Distinct()];
 
     /// <summary>Soldiers of all slots, counted once.</summary>
     public int GetTotalHp()

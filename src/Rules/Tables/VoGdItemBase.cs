@@ -14,17 +14,13 @@ public abstract class VoGdItemBase
     public static string GetGemRarityBackgroundName(int gemLevel) => $"Frame_itemBG_{(gemLevel < 5 ? 2 : gemLevel - 2):D2}";
     public static string GetItemRarityFrameBackgroundName(int idx) => $"panel_Equipment_base{idx + 1:D2}";
 
-    public static string GetItemRarityBackgroundName(int itemType, int itemID)
+    public static string GetItemRarityBackgroundName(int itemType, int itemID) => itemType switch
     {
-        var tables = GameDataManager.GetInstance();
-        return itemType switch
-        {
-            14 => GetGemRarityBackgroundName(tables.GetJewelry(itemID)?.Level ?? 0),
-            3 => GetItemRarityBackgroundNameInternal(tables.GetTreasureBoxItemIData(itemID)?.BoxGrade ?? 1),
-            2 => GetItemRarityBackgroundNameInternal(tables.GetPartItemData(itemID)?.EGradeID ?? 1),
-            _ => GetItemRarityBackgroundNameInternal(1),
-        };
-    }
+        14 => GetGemRarityBackgroundName(Tables.GetJewelry(itemID)?.Level ?? 0),
+        3 => GetItemRarityBackgroundNameInternal(Tables.GetTreasureBoxItemIData(itemID)?.BoxGrade ?? 1),
+        2 => GetItemRarityBackgroundNameInternal(Tables.GetPartItemData(itemID)?.EGradeID ?? 1),
+        _ => GetItemRarityBackgroundNameInternal(1),
+    };
 
     public string GetItemRarityBackgroundName() => GetItemRarityBackgroundName(EItemTypeID, idx);
 }

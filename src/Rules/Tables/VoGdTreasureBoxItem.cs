@@ -16,7 +16,7 @@ public sealed class VoGdTreasureBoxItem : VoGdItemBase
     /// <summary>Everything that the box can give, up to the first slot without a group.</summary>
     public List<ResourcePair> GetAllResourcesPossible() =>
     [
-        .. GroupId.Select(id => GameDataManager.GetInstance()._item.GetItemGroupByIndex(id)).TakeWhile(group => group != null)
+        .. GroupId.Select(id => Tables._item.GetItemGroupByIndex(id)).TakeWhile(group => group != null)
             .SelectMany(group => group!.Select(thing => new ResourcePair(thing.MaxCount, (AllResourceType)thing.RewardType, thing.RewardID))),
     ];
 }

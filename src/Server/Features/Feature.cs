@@ -10,8 +10,6 @@ namespace Tamberlow.Server;
 /// </remarks>
 public abstract class Feature
 {
-    protected static GameDataManager Tables => GameDataManager.GetInstance();
-
     public virtual Commands Commands => [];
 
     /// <summary>A player begins.</summary>

@@ -113,7 +113,7 @@ public static class Strengths
     {
         var kinds = Most.Keys.ToArray();
         dice.Shuffle(kinds);
-        return [.. kinds.Take(GameDataManager.GetInstance()._item.GetAddAbilitySlotCount(row.EGradeID)).Select(kind => new Ability((int)kind, Draw(dice, Most[kind], row.WearLevel)))];
+        return [.. kinds.Take(Tables._item.GetAddAbilitySlotCount(row.EGradeID)).Select(kind => new Ability((int)kind, Draw(dice, Most[kind], row.WearLevel)))];
     }
 
     static double Draw(Random dice, (double Points, double Share) most, int level)

@@ -85,7 +85,7 @@ public sealed class Purchases : Feature
 public sealed partial class Player
 {
     /// <summary>How many commands come back by themselves or can be bought.</summary>
-    public int MostCommand => GameDataManager.GetInstance().GetPlayerConfig()!.MilitaryCommand + Rights.MaxBuyMilitaryCommand;
+    public int MostCommand => Tables.GetPlayerConfig()!.MilitaryCommand + Rights.MaxBuyMilitaryCommand;
 }
 
 public sealed partial class Today

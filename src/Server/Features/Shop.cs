@@ -235,7 +235,7 @@ public sealed partial class Player
 
     /// <summary>How many more mornings bring what was bought for a month.</summary>
     public int DeliveriesLeft(SHOP_ITEMTYPE type) =>
-        Deliveries.Where(delivery => GameDataManager.GetInstance().Shop.GetAllData().Any(product => product.idx == delivery.Key && product.type == (int)type))
+        Deliveries.Where(delivery => Tables.Shop.GetAllData().Any(product => product.idx == delivery.Key && product.type == (int)type))
             .Sum(delivery => delivery.Value.Left);
 
     static DateTime Utc(long milliseconds) => DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).UtcDateTime;

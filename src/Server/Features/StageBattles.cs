@@ -221,7 +221,7 @@ public sealed partial class Player
             Pay(MilitaryCommand, 1);
     }
 
-    int FreeOrders(World world, int kind) => Math.Max(0, (GameDataManager.GetInstance().GetSessionData(world.Season)?.FreeBattles ?? 1) - Today.FreeOrdersUsed[kind]);
+    int FreeOrders(World world, int kind) => Math.Max(0, (Tables.GetSessionData(world.Season)?.FreeBattles ?? 1) - Today.FreeOrdersUsed[kind]);
 }
 
 public sealed partial class Today

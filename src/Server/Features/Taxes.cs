@@ -155,7 +155,7 @@ public sealed partial class Player
     /// <summary>Who waits at the door for an answer; 0 for nobody.</summary>
     public int TaxEvent { get; set; }
 
-    public int TaxesLeft(World world) => Math.Max(0, GameDataManager.GetInstance().GetTaxesADay(world.Season, Rights) - Today.Taxes);
+    public int TaxesLeft(World world) => Math.Max(0, Tables.GetTaxesADay(world.Season, Rights) - Today.Taxes);
 }
 
 public sealed partial class Today

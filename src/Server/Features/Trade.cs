@@ -263,7 +263,7 @@ public sealed partial class Player
     /// <summary>The player's caravan, while it is away.</summary>
     public Caravan? Caravan { get; set; }
 
-    public VoGdTrade Post => GameDataManager.GetInstance().GetTrade(LevelOf(BuildingIdx.Trading))!;
+    public VoGdTrade Post => Tables.GetTrade(LevelOf(BuildingIdx.Trading))!;
 
     public int GuestsLeft => Post.ReceiveTraderCount - Today.Guests;
     public int CaravansLeft => Post.SendTraderCount - Today.Caravans;

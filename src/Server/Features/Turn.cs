@@ -18,7 +18,7 @@ public sealed record Turn(World World, Player Player, NetObject Data)
         var text = claim.Trim();
         if (text.Length > longest)
             throw new Refusal(tooLong);
-        return GameDataManager.GetInstance().MaskPWords(text);
+        return Tables.MaskPWords(text);
     }
 
     /// <summary>A count of things to buy or use: at least one.</summary>

@@ -12,7 +12,7 @@ public static class ArenaRanking
     /// <summary>The most zealous win so much of all that one can win.</summary>
     const double Best = 0.95;
 
-    static VoGdColosseumConfig Config => GameDataManager.GetInstance().ArenaConfig();
+    static VoGdColosseumConfig Config => Tables.ArenaConfig();
 
     static int Days => Math.Max(1, Config.InitInterval);
 

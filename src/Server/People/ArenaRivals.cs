@@ -15,7 +15,7 @@ public static class ArenaRivals
 
     public static double[] Find(World world, Player player)
     {
-        var config = GameDataManager.GetInstance().ArenaConfig();
+        var config = Tables.ArenaConfig();
         var others = world.Players.Where(other => other != player && (other.IsComputer || other.Level >= config.JoinLevel)).OrderBy(other => other.Level).ThenBy(other => other.Id).ToList();
         var (equal, army) = (0, player.GetArenaArmy(world));
         for (var above = others.Count; equal < above;)

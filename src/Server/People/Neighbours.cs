@@ -86,7 +86,7 @@ public sealed class Neighbours(World world)
         if (people.Count == 0)
             return;
         var (player, kind) = (people[Dice.Next(people.Count)], Dice.Next(2) == 0 ? SiteKind.Farm : SiteKind.Mine);
-        var city = GameDataManager.GetInstance().GetCity(player.City)!;
+        var city = Tables.GetCity(player.City)!;
         var free = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(world) is null).ToList();
         var level = player.Heroes[0].Level;
         var worthy = free.FindAll(site => site.Guard.NPCLevel <= level && site.Guard.NPCLevel > level - Smaller); // whoever begins needs the weaker ones
@@ -131,10 +131,9 @@ public sealed class Neighbours(World world)
             return;
         var sailors = Enumerable.Range(0, 2).Select(_ => ready[Dice.Next(ready.Count)]).ToList();
         var sailor = sailors.MinBy(army => isles.WorthOf(army.Country))!;
-        var tables = GameDataManager.GetInstance();
         var gone = (world.Milliseconds - isles.Begins) / (double)(isles.EndOf(world) - isles.Begins);
         var canAttack = SummerBattles.Config.DefaultAttackCount - sailor.Landing!.Attacks < BattlesOnIsles * gone + 1;
-        var ways = Array.FindAll(tables.GetSummerEventCity(sailor.Landing.Isle)!.Neighbours, isle => isle > SummerBattles.Capitals && IsOpen(isle));
+        var ways = Array.FindAll(Tables.GetSummerEventCity(sailor.Landing.Isle)!.Neighbours, isle => isle > SummerBattles.Capitals && IsOpen(isle));
         if (ways.Length > 0)
             Send(sailor, "SEvent.MOVE", new() { { "S1", ways.MaxBy(Lure) } });
 
@@ -142,7 +141,7 @@ public sealed class Neighbours(World world)
             && (enemies.Count == 0 || canAttack && enemies.Exists(other => !SummerBattles.IsSpared(world, sailor, other)));
 
         double Lure(int isle) => Dice.NextDouble() * 4 + (isles.Bonus.Contains(isle) ? 2 : 0) + (isles.Holders[isle - 1] == sailor.Country ? 0
-            : tables.GetSummerEventCity(isle)!.Level + (armies.Exists(army => army.Landing!.Isle == isle) ? 0 : 2));
+            : Tables.GetSummerEventCity(isle)!.Level + (armies.Exists(army => army.Landing!.Isle == isle) ? 0 : 2));
     }
 
     bool Send(Player player, Message message) => Send(player, CommandTable.Get(message.GetType()).Name, message);

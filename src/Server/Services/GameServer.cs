@@ -54,8 +54,6 @@ public sealed class GameServer : IAsyncDisposable
         _app.MapPost("/cities/{player:long}", owners.OpenAsync);
     }
 
-    public GameDataManager Tables => GameDataManager.GetInstance();
-
     public World World { get; }
     public WorldQueue Queue { get; } = new();
     public Clockwork Clockwork { get; }

@@ -133,7 +133,7 @@ public sealed class LoginService(GameServer server)
     {
         var shortened = name ??= "";
         var fits = Names.Fit(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim() && !Names.HasHiddenSigns(name);
-        return fits && !server.Tables.CheckHasPWords(name) && World.FindPlayer(name) is null ? Result.Success : Result.DuplNickname;
+        return fits && !Tables.CheckHasPWords(name) && World.FindPlayer(name) is null ? Result.Success : Result.DuplNickname;
     }
 
     BaseResponse Create(double account, CreateNicknameCmd request)

@@ -126,7 +126,7 @@ public sealed class Session(Stream connection, GameServer server) : IGame
         var player = World.Players.Find(entry.Player);
         if (!SessionKeys.Same(server.ChannelKey, entry.ChannelKey))
             Refuse(WrongChannel, "the channel's key is wrong");
-        else if (entry.Seed < 0 || entry.Seed >= server.Tables._rndTable.Count || server.Tables.GetRandomIntVal(entry.Seed) != entry.Value)
+        else if (entry.Seed < 0 || entry.Seed >= Tables._rndTable.Count || Tables.GetRandomIntVal(entry.Seed) != entry.Value)
             Refuse(OtherTables, "the game has other tables than the server");
         else if (player is null || World.Accounts.Find(player.Account)?.Name != message.Body.GetText("user") || !server.Keys.Take(player.Id, key))
             Refuse(WrongKey, "the session key is wrong or used up");

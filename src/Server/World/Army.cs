@@ -47,7 +47,7 @@ public sealed partial class Player
     /// <param name="nursed">the share of the fallen who come back without healers</param>
     public void TakeLosses(World world, BattleUserData fought, double nursed = 0)
     {
-        var returning = Math.Min(1, nursed + GameDataManager.GetInstance().GetResearchData(Returning)!.RecoveryRate * Research[Returning]);
+        var returning = Math.Min(1, nursed + Tables.GetResearchData(Returning)!.RecoveryRate * Research[Returning]);
         foreach (var fighter in fought.HeroDataList)
         {
             var hero = GetHero(LineUp.Heroes[fighter.FormationIndex - 1]);
@@ -59,7 +59,7 @@ public sealed partial class Player
 
     BattleHeroData GetFighter(World world, Hero hero, int place, Action<Hero, BattleHeroData> prepare)
     {
-        var row = GameDataManager.GetInstance().GetHeroData(hero.Kind)!;
+        var row = Tables.GetHeroData(hero.Kind)!;
         var worn = Items.Where(item => item.Wearer == hero.Id).Select(item => item.ToGame()).ToList();
         var fighter = new BattleHeroData(hero.Kind)
         {
@@ -83,7 +83,7 @@ public sealed partial class Player
         int Strength(StatType stat, Func<VoGdResearch, int> value)
         {
             var city = CityFeatures[(int)stat - 1].Sum(feature => Hero.CityFeature(world, this, feature));
-            return (int)(Care * Care * (Worn(stat) + GameDataManager.GetInstance().GetResearchData().Sum(research => value(research) * (Research[research.idx] + city))));
+            return (int)(Care * Care * (Worn(stat) + Tables.GetResearchData().Sum(research => value(research) * (Research[research.idx] + city))));
         }
     }
 }

@@ -32,12 +32,12 @@ public sealed partial class Player
         Buildings[(int)building - 1] = level;
         if (building != BuildingIdx.Cityhall)
             return;
-        foreach (var row in GameDataManager.GetInstance().GetCreateBuildingData(level))
+        foreach (var row in Tables.GetCreateBuildingData(level))
             if (Buildings[row.Idx - 1] == 0)
                 Buildings[row.Idx - 1] = 1;
     }
 
-    public VoGdSaveLimit Room(BuildingIdx building) => GameDataManager.GetInstance().GetSaveLimitData(LevelOf(building))!;
+    public VoGdSaveLimit Room(BuildingIdx building) => Tables.GetSaveLimitData(LevelOf(building))!;
 }
 
 public sealed partial class Today

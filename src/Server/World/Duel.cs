@@ -27,7 +27,7 @@ public sealed class Duel
 
     /// <summary>Decides a fight of these two and leaves both as they were.</summary>
     public static Battle Play(BattleUserData attackers, BattleUserData defenders, int seed) =>
-        Fight.Play(attackers.Clon(), BattleSide.Of(GameDataManager.GetInstance(), defenders.Clon(), isEnemy: true), seed);
+        Fight.Play(attackers.Clon(), BattleSide.Of(Tables, defenders.Clon(), isEnemy: true), seed);
 
     /// <summary>Writes it into the list of those who play.</summary>
     /// <param name="ago">how long ago it was, in milliseconds: time may have gone by without a server</param>
@@ -48,7 +48,7 @@ public sealed class Duel
             Attackers = ArmyState.Of(Attackers), Defenders = ArmyState.Of(Defenders),
         }));
         fights.Insert(0, new(replay.Id, time, _attacker.Name, _attacker.Id, _defender.Name, _defender.Id, Battle.Code));
-        foreach (var old in fights.Skip(GameDataManager.GetInstance().ArenaConfig().ReplayCount).ToList())
+        foreach (var old in fights.Skip(Tables.ArenaConfig().ReplayCount).ToList())
         {
             Arena.Forget(world, old);
             fights.Remove(old);

@@ -39,8 +39,6 @@ public sealed class Fight
     readonly int _seed;
     readonly Countdown? _rest;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders, BattleUserData? attackers = null)
     {
         (_player, _kind, _defenders, _attackers, _seed) = (player, kind, defenders, attackers ?? GetArmy(world, player, kind), world.Dice.Next(Chances));

@@ -43,12 +43,12 @@ public sealed class Guild : Row
 
     /// <summary>How many members it can have.</summary>
     [JsonIgnore]
-    public int Places => (int)GetHelp(GuildTech.Places) + (GameDataManager.GetInstance().GetGuildMarkUpgradeInfor(MarkLevel)?.IncreaseCount ?? 0);
+    public int Places => (int)GetHelp(GuildTech.Places) + (Tables.GetGuildMarkUpgradeInfor(MarkLevel)?.IncreaseCount ?? 0);
 
     public int LevelOf(GuildTech research) => Levels[(int)research - 1];
 
     /// <summary>What a research gives the members.</summary>
-    public float GetHelp(GuildTech research) => GameDataManager.GetInstance().GetGuildHelp(research, Level, LevelOf(research));
+    public float GetHelp(GuildTech research) => Tables.GetGuildHelp(research, Level, LevelOf(research));
 
     /// <summary>The members; who has donated most comes first.</summary>
     public List<Player> Members(World world) =>
@@ -59,7 +59,7 @@ public sealed class Guild : Row
     public int TitleOf(Player member) => member.Id == Master ? MasterTitle : member.Membership.Title;
 
     /// <summary>What a member may do.</summary>
-    public VoGdGuildTitle RightsOf(Player member) => GameDataManager.GetInstance().GetGuildTitle(TitleOf(member))!;
+    public VoGdGuildTitle RightsOf(Player member) => Tables.GetGuildTitle(TitleOf(member))!;
 
     /// <summary>Tells the members who are there, but for the one who knows already.</summary>
     public void Tell(World world, Player? but, string reply, Func<Player, NetObject?> about)

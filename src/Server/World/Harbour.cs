@@ -45,7 +45,7 @@ public sealed class Harbour : Row
     public HashSet<double> Visitors { get; } = [];
 
     [JsonIgnore]
-    public VoGdHarbor Data => GameDataManager.GetInstance().GetHarbor((int)Id)!;
+    public VoGdHarbor Data => Tables.GetHarbor((int)Id)!;
 
     /// <summary>The guild that fights next.</summary>
     [JsonIgnore]

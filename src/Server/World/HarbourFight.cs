@@ -21,8 +21,6 @@ public sealed class HarbourFight
         _battle.Play();
     }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>The attackers have taken the harbour.</summary>
     public bool IsWon => _battle.Score.Verdict == MultiBattleResult.AttackersWon;
 

@@ -68,7 +68,7 @@ public sealed class HarbourSide(double guild, int[]? bought)
     public List<BoardTroop> Muster(bool isEnemy) => Fighters.ConvertAll(fighter =>
     {
         (fighter.Army.AtkBuff, fighter.Army.DefBuff) = (Attack, Defence);
-        return BoardTroop.Of(GameDataManager.GetInstance(), fighter.Army, isEnemy);
+        return BoardTroop.Of(Tables, fighter.Army, isEnemy);
     });
 }
 

@@ -36,8 +36,6 @@ public sealed partial class Hero
 
     public Training? Training { get; set; }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     VoGdHero Row => Tables.GetHeroData(Kind)!;
 
     int FirstRank => Row.ESoldierTitleID + Rebirths * RanksALife;
@@ -101,7 +99,7 @@ public sealed partial class Player
     public List<Hero> Heroes { get; set; } = [];
 
     /// <summary>How many heroes there is room for, with what the title adds.</summary>
-    public int HeroPlaces => HeroSlots + (GameDataManager.GetInstance().GetPlayerTitleData(Title)?.HeroCount ?? 0);
+    public int HeroPlaces => HeroSlots + (Tables.GetPlayerTitleData(Title)?.HeroCount ?? 0);
 
     /// <summary>The player's own hero, by an id that the game has sent.</summary>
     public Hero GetHero(double id) => Heroes.Find(hero => hero.Id == id) ?? throw new Refusal("ERROR_170002");
@@ -110,7 +108,7 @@ public sealed partial class Player
     /// <param name="isFirst">the hero stands at the head of the others, as the game shows who was won</param>
     public Hero Recruit(int kind, bool isFirst = false)
     {
-        var row = GameDataManager.GetInstance().GetHeroData(kind) ?? throw new Refusal();
+        var row = Tables.GetHeroData(kind) ?? throw new Refusal();
         var hero = new Hero { Id = NewId(), Kind = kind, SoldierKind = row.ESoldierID };
         hero.SetLevel(HeroRules.GetLevelOnJoining(Level));
         Heroes.Insert(isFirst ? 0 : Heroes.Count, hero);

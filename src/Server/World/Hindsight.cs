@@ -30,8 +30,6 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     readonly double[] _places = player.LineUp.Heroes;
     readonly Hero[] _atHome = [.. player.Heroes.Where(hero => !player.LineUp.Heroes.Contains(hero.Id)).OrderByDescending(hero => hero.Level)];
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public BattleLesson Learn()
     {
         var asItWas = Fight.Scout(marched, enemy, Fight.CloseTrials); // what the scouts said before the battle

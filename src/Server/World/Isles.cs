@@ -25,7 +25,7 @@ public sealed class Isles : Row
     public long EndOf(World world) => world.TimeOf(world.DayOf(Begins), SummerBattles.Config.EndTime);
 
     /// <summary>What the isles of a nation count together.</summary>
-    public int WorthOf(int nation) => GameDataManager.GetInstance().GetSummerEventCity().Where(isle => Holders[isle.idx - 1] == nation).Sum(isle => isle.Worth);
+    public int WorthOf(int nation) => Tables.GetSummerEventCity().Where(isle => Holders[isle.idx - 1] == nation).Sum(isle => isle.Worth);
 
     public bool Has(Player player) => player.Landing?.Evening == Begins;
 }

@@ -26,7 +26,7 @@ public sealed class Item
     /// <summary>Each level makes equipment stronger.</summary>
     public void SetLevel(int level)
     {
-        if (GameDataManager.GetInstance().GetPartItemData(Kind) is not { } row)
+        if (Tables.GetPartItemData(Kind) is not { } row)
             throw new Refusal();
         (Level, MainStat, SubStat) = (level, row.MainInitialStat + level * row.MainDefaultStat, row.SubInitialStat + level * row.SubDefaultStat);
     }
@@ -69,7 +69,7 @@ public sealed partial class Player
         things.Count(thing => thing.Kind == PartsItem && NeedsPlace(thing.Id)) is var needed && (needed == 0 || BagCount + needed <= InventorySize);
 
     /// <summary>Pieces of equipment lie in a box of their own until they are put together.</summary>
-    public static bool NeedsPlace(int equipment) => GameDataManager.GetInstance().GetPartItemData(equipment) is not { IsComposition: 1 };
+    public static bool NeedsPlace(int equipment) => Tables.GetPartItemData(equipment) is not { IsComposition: 1 };
 
     /// <summary>The player's own thing, by an id that the game has sent.</summary>
     public Item GetItem(double id) => Items.Find(item => item.Id == id) ?? throw new Refusal();
@@ -78,7 +78,7 @@ public sealed partial class Player
     public (Item Item, VoGdPartsItem Row) GetEquipment(double id)
     {
         var item = GetItem(id);
-        return item.Type == (int)PartsItem && GameDataManager.GetInstance().GetPartItemData(item.Kind) is { IsComposition: not 1 } row ? (item, row) : throw new Refusal();
+        return item.Type == (int)PartsItem && Tables.GetPartItemData(item.Kind) is { IsComposition: not 1 } row ? (item, row) : throw new Refusal();
     }
 
     public Item? FindStack(AllResourceType type, int kind) => Items.Find(item => item.Type == (int)type && item.Kind == kind);

@@ -9,7 +9,7 @@ public sealed partial class Player
     public int WinLaurels(int level)
     {
         var rights = Rights;
-        if (Level < GameDataManager.GetInstance().GetFeatureUnlockLevel("LAURELS"))
+        if (Level < Tables.GetFeatureUnlockLevel("LAURELS"))
             return 0;
         var room = rights.MaxP2EPoint == 0 ? int.MaxValue : rights.MaxP2EPoint - this[NFTPoint];
         var laurels = new[] { (int)(10 * level * rights.LootingP2EPointRate), rights.MaxLootingP2EPoint, rights.MaxDayLootingP2EPoint - Today.Laurels, room }.Min();

@@ -35,7 +35,7 @@ public sealed partial class Player : Row
     /// <summary>What a new player brings along.</summary>
     public void FillPurse()
     {
-        var start = GameDataManager.GetInstance().GetPlayerConfig()!;
+        var start = Tables.GetPlayerConfig()!;
         Purse = new()
         {
             [Coin] = start.Coin, [Food] = start.Food, [Exploit] = start.Exploit, [Fame] = start.Fame, [Point] = start.Gold,
@@ -61,7 +61,7 @@ public sealed partial class Player : Row
     public bool HasP2EPass { get; set; }
 
     /// <summary>What the account and its passes allow together.</summary>
-    public VoGdVIP Rights => GameDataManager.GetInstance().GetRights(HasKorvantPass, HasP2EPass);
+    public VoGdVIP Rights => Tables.GetRights(HasKorvantPass, HasP2EPass);
 
     /// <summary>An id that nothing of this kind has anywhere in the world.</summary>
     public double NewId() => Id * 1_000_000 + ++LastId;

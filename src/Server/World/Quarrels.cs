@@ -12,7 +12,7 @@ public sealed partial class Player
     /// <summary>How bad it is, as a row of the table; 0 for peace.</summary>
     public int GetHostility(int nation)
     {
-        var levels = GameDataManager.GetInstance().GetCities().GetHostilities();
+        var levels = Tables.GetCities().GetHostilities();
         return Quarrels[nation] == 0 ? 0 : (levels.Find(level => Quarrels[nation] <= level.MaxHostility) ?? levels[^1]).idx;
     }
 }

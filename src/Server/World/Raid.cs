@@ -26,8 +26,6 @@ public sealed class Raid
         _battle.Play();
     }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public bool IsWon => _battle.Score.Verdict == MultiBattleResult.AttackersWon;
 
     /// <summary>Comrades whom the computer plays get weapons, armour and men as good as those of the players who take them along.</summary>

@@ -52,7 +52,7 @@ public sealed partial class Player
 
     Item AddItem(int type, int kind)
     {
-        var row = type == (int)PartsItem ? GameDataManager.GetInstance().GetPartItemData(kind) : null;
+        var row = type == (int)PartsItem ? Tables.GetPartItemData(kind) : null;
         var item = new Item { Id = NewId(), Type = type, Kind = kind };
         if (row is not null)
         {

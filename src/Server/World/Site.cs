@@ -36,8 +36,6 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
     static readonly Lazy<VoGdBattleNPC[]> Guards = new(() =>
         [.. Tables.GetBattleArmyList().Where(army => army.EBattleArmyTypeID < Lord).Select(army => Tables.GetBattleNpcReadonly(army.idx)!).OrderBy(army => army.NPCLevel)]);
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public int Id => City.idx * Numbers + Number;
 
     public static int NumberOf(int id) => id % Numbers;
@@ -114,7 +112,7 @@ public sealed partial class Player
     {
         var site = Site.Find(holding)!;
         var season = World.SeasonOf(world.DayOf(holding.Since));
-        return GameDataManager.GetInstance().GetHarvest(holding.GetCarts(world), site.Yield, !holding.IsMine, season, GetGuildHelp(world, site.Kind.Help));
+        return Tables.GetHarvest(holding.GetCarts(world), site.Yield, !holding.IsMine, season, GetGuildHelp(world, site.Kind.Help));
     }
 
     public Holding? GetHolding(World world, Site site) => GetHoldings(world, site.Kind).Find(holding => holding.Site == site.Id);
