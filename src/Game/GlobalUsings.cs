@@ -5,4 +5,6 @@ global using Tamberlow.Net;
 global using Tamberlow.Platform;
 global using Tamberlow.UI;
 global using static Tamberlow.Core.Enums;
+global using static Tamberlow.Data.Rulebook;
+global using static Tamberlow.Data.SignedIn;
 global using static Tamberlow.Net.Speaking;

@@ -11,8 +11,6 @@ public sealed class AllowanceTests(CityGame city) : IClassFixture<CityGame>
     /// <summary>Orders come by the half hour, and an evening that is over has two numbers.</summary>
     static readonly string[] Others = ["Player._player.MilitaryCommand", "Player._eventFlg"];
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     [Fact]
     public async Task A_game_that_stays_open_knows_in_the_morning_what_a_new_one_is_told()
     {

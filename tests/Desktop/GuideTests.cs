@@ -5,8 +5,6 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
 {
     const int Taxes = 3, Campaign = 4, Equipment = 8, Research = 9, World = 10, Guilds = 11, Hire = 12, Formation = 13;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static TutorialPopup? Guide => Scene.Get<TutorialPopup>();
 
     /// <summary>A player who was taught so much, and stands in the city.</summary>

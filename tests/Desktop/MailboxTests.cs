@@ -9,8 +9,6 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
 
     readonly Headless _game = city.Enter();
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     World World => city.Server.Server.World;
 
     void Change(Action<Player> change) => city.Server.ChangeAsync(Own, change).Wait();

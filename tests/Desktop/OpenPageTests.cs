@@ -7,8 +7,6 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
 {
     const int Level = 20;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     Headless _game = null!;
 
     [Theory]

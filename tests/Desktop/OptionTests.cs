@@ -4,7 +4,6 @@ namespace Tamberlow.Desktop.Tests;
 public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDisposable
 {
     static GameConfig Settings => GameConfig.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
 
     public void Dispose() => (Config.WalletURL, Invitation.Ends) = ("", 0);
 

@@ -18,8 +18,6 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         </Object>
         """;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static void Equip(Server.Player player)
     {
         player.Build(Level);

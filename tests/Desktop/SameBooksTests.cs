@@ -8,7 +8,6 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
 {
     const int Sword = 1017;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static SMSendManager Send => SMSendManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 

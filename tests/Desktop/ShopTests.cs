@@ -16,8 +16,6 @@ public sealed class ShopTests : IClassFixture<CityGame>
         city.Tap("VBtnShop");
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     VShoppingPopup Shop => _game.Find<VShoppingPopup>("VShoppingPopup");
 
     ProductButton Card(string product) => Shop.Object.GetAllBelow<ProductButton>().Find(card => card.Info?.productid == product)!;

@@ -4,8 +4,6 @@ namespace Tamberlow.Journeys.Tests;
 [Trait("Category", "Journey")]
 public sealed class BankJourney(CityGame city) : IClassFixture<CityGame>
 {
-    static UserDataManager User => UserDataManager.GetInstance();
-
     [Fact]
     public async Task The_bank_grows_while_its_owner_sleeps()
     {

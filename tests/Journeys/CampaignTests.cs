@@ -9,8 +9,6 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
     readonly OwnComputer _computer = new();
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Dispose() => _computer.Dispose();
 
     [Fact]

@@ -8,8 +8,6 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
 
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static DaoUdColony Colony => User.Colony;
 
     [Fact]

@@ -20,8 +20,6 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
     FakeSignIn _service = null!;
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static LanguageType Language => (LanguageType)GameConfig.GetInstance().LType;
 
     public GuideJourney(TestServer test)

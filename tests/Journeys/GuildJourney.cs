@@ -15,8 +15,6 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         (player[Coin], player[Point]) = (90_000, 0);
     });
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static NetObject Id(double id) => new() { { "G1", id } };
 
     static NetObject Text(string text) => new() { { "G1", text } };

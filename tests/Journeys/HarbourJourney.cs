@@ -8,8 +8,6 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
 {
     const int Level = 30, Title = 12, Harbour = 1, DayOfDeclarations = 2, Comrades = 4, Fund = 50_000;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     World World => city.Server.Server.World;
 
     void Found(Player player) => Found(player, "Salt and Oars");

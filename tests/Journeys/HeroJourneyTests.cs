@@ -10,7 +10,6 @@ public sealed class HeroJourneyTests(TestServer test) : IClassFixture<TestServer
     readonly FakeSignIn _service = new(Player);
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static List<VoUdHero> Heroes => User.Hero.GetAllActiveHeros();
 
     public void Dispose() => _computer.Dispose();

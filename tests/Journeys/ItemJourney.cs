@@ -9,8 +9,6 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     void Open(string tab)
     {
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Armory, tab, false, "");

@@ -11,8 +11,6 @@ public sealed class JourneyTests(TestServer test) : IClassFixture<TestServer>, I
     readonly OwnComputer _computer = new();
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Dispose() => _computer.Dispose();
 
     [Fact]

@@ -10,8 +10,6 @@ public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<C
 
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     [Fact]
     public void A_steward_walks_down_the_market_street()
     {

@@ -10,8 +10,6 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
 
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     VMissionTap Page => _game.Find<VMissionTap>("VMissionTap(Clone)");
 
     DragQuestButton[] Rows => [.. Page._dragListTab.GetButtons().Cast<DragQuestButton>().Where(row => row.Object.ActiveInHierarchy)];

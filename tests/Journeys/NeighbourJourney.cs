@@ -7,8 +7,6 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
     readonly Neighbourhood _around = new(city);
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     [Fact]
     public async Task Two_neighbours_attack_each_other_and_both_see_it()
     {

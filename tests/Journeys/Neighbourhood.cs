@@ -7,8 +7,6 @@ sealed class Neighbourhood(CityGame city)
 {
     public const int Level = 20;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     World World => city.Server.Server.World;
 
     /// <summary>Somebody who plays elsewhere moves in next door, with a weak army.</summary>

@@ -8,7 +8,6 @@ public sealed class SummerJourney(CityGame city) : IClassFixture<CityGame>
 {
     const int Level = 40, Auren = 1, FigBay = 4, Siesta = 6, Vineyard = 7, Thessel = 2;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdSummerEvent Event => User.SummerEvent;
 
     World World => city.Server.Server.World;

@@ -10,7 +10,6 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
 
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static int Coin => User.Player.GetCoin();
     static VoGdPlayerTitle NextTitle => GameDataManager.GetInstance().GetPlayerTitleData(Title + 1)!;
 

@@ -10,7 +10,6 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
 
     Headless _game = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     [Fact]

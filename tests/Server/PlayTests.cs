@@ -4,8 +4,6 @@ public sealed class PlayTests(TestServer test) : IClassFixture<TestServer>
 {
     const int CityHall = 1, House = 2, HouseQuest = 2;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static DaoUdPlayer Player => User.Player;
 
     [Fact]

@@ -7,8 +7,6 @@ sealed class RealGame : IDisposable
 
     static SmartFoxConnection Connection => SmartFoxConnection.getInstance();
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public SMSendManager Send { get; } = SMSendManager.GetInstance();
 
     /// <summary>Errors that the player was shown.</summary>

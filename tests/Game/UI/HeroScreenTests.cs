@@ -8,7 +8,6 @@ public sealed class HeroScreenTests : IDisposable
 {
     readonly Headless _game = GameContent.Start("city");
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static HeroSelectPanel Column => HeroSelectPanel.Instance!;
     static List<HeroButton_Equipment> Rows => [.. Column._heroListTab.GetButtons().OfType<HeroButton_Equipment>().Where(row => row.Object.ActiveInHierarchy)];
 

@@ -15,8 +15,6 @@ public sealed class MissionTests : IDisposable
         _quests.Clear();
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     VoUdQuestObject Add(int idx, int kind, int count, bool claimed = false, int group = Taxes, int target = 10, int level = 1, int status = VoUdQuestObject.Open, int before = -1)

@@ -10,8 +10,6 @@ public sealed class SummerBattleTests : IDisposable
 
     public SummerBattleTests() => User.Player._player.ECountryTypeID = Own;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     [Fact]

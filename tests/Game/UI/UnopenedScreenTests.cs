@@ -8,8 +8,6 @@ public sealed class UnopenedScreenTests : IDisposable
 {
     readonly Headless _game = GameContent.Start("city");
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Dispose()
     {
         (Config.MergeServerIdx, Config.MergeSourceChannel) = ([], -1);

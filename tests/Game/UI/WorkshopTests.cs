@@ -6,8 +6,6 @@ public sealed class WorkshopTests : IDisposable
 {
     readonly Headless _game = GameContent.Start();
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static WorkshopTests()
     {
         GameContent.Open();

@@ -30,8 +30,6 @@ public sealed class BattleSample : Component, ISample
     /// <summary>Opens the page of this troop; the enemy's begin with 9.</summary>
     public int Asks = -1;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     int _turn;
     bool _isTold;
 

@@ -5,8 +5,6 @@ namespace Tamberlow.Kit;
 /// <summary>The steps of <see cref="Play"/> for the windows of the city: a city of some size, work in it, and its buildings.</summary>
 public sealed class CitySamples : Component
 {
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Builds the whole city as high as the city hall.</summary>
     public void City(int level)
     {

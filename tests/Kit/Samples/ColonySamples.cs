@@ -16,7 +16,6 @@ public sealed class ColonySamples : Component
 
     static readonly int[] Left = [10, 2, 2, 0, 1, 1, 5, 1];
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static NetReciveColony Replies => SMReceiveManager.GetInstance().netReciveColony;
 
     /// <summary>The island, with so many seconds until the next move.</summary>

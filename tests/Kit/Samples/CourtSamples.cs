@@ -5,8 +5,6 @@ namespace Tamberlow.Kit;
 /// <summary>The steps of <see cref="Play"/> for a steward's honours, guests and merchants.</summary>
 public sealed class CourtSamples : Component
 {
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>A title, and the fame of its owner.</summary>
     public void Title(string title)
     {

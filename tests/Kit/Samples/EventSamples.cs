@@ -3,8 +3,6 @@ namespace Tamberlow.Kit;
 /// <summary>The events of the seasons, as the server announces them.</summary>
 public sealed class EventSamples : Component
 {
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>One event goes on, and the next one is announced: "season level coins".</summary>
     public static void Announce(string state)
     {

@@ -10,7 +10,6 @@ public sealed class HarbourSamples : Component
     /// <summary>All harbours: one in five is free.</summary>
     public static NetArray Owners => new(GameDataManager.GetInstance().GetHarborList().Select(harbour => Owner(harbour.idx, harbour.idx % (Guilds.Length + 1))));
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static SMReceiveManager Replies => SMReceiveManager.GetInstance();
 
     /// <summary>Opens a harbour.</summary>

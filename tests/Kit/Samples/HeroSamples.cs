@@ -7,7 +7,6 @@ public sealed class HeroSamples : Component
 
     int _carried;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     public static void Prepare()

@@ -5,8 +5,6 @@ namespace Tamberlow.Kit;
 /// <summary>The steps of <see cref="Play"/> for gifts, the wheel and the season pass.</summary>
 public sealed class MarketStreetSamples : Component
 {
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static long In(double days) => new DateTimeOffset(Clock.UtcNow.AddDays(days)).ToUnixTimeMilliseconds();
 
     /// <summary>So many mornings.</summary>

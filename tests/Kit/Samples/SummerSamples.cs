@@ -6,8 +6,6 @@ public sealed class SummerSamples : Component
     /// <summary>Who holds the isles after half an hour; -1 is nobody.</summary>
     static readonly int[] Holders = [1, 2, 3, 1, 1, 3, 2, 1, 3, 3, 2, 2, 3, 3, 2, 2, 2, 3, -1, 2, 2];
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>"city attack defence plunder move": where the player stands, his steps of strength, and the seconds that he waits.</summary>
     public static void Join(string state)
     {

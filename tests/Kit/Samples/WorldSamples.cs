@@ -14,7 +14,6 @@ public sealed class WorldSamples : Component
         ("Ennia Prisca", 15, 1, "Iron Oath", 7, 3, 3_146), ("", 16, 0, "", 0, 0, 0), ("Aelia Secunda", 22, 2, "Tide Runners", 15, 4, 14_991), ("", 25, 0, "", 0, 0, 0),
     ];
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static SMReceiveManager Replies => SMReceiveManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 

@@ -162,13 +162,13 @@ public sealed partial class NetworkEventDispatcher
     public News<ScGameRoomJoinDelegate> ScGameRoomJoinEvent { get; } = new();
     public void ScGameRoomJoinAction(Room room) => ScGameRoomJoinEvent.Listeners?.Invoke(room);
 
-    public delegate void ScJoinUserDelegate(User player);
+    public delegate void ScJoinUserDelegate(RoomMember player);
     public News<ScJoinUserDelegate> ScJoinUserEvent { get; } = new();
-    public void ScJoinUserAction(User player) => ScJoinUserEvent.Listeners?.Invoke(player);
+    public void ScJoinUserAction(RoomMember player) => ScJoinUserEvent.Listeners?.Invoke(player);
 
-    public delegate void ScLeaveUserDelegate(User player);
+    public delegate void ScLeaveUserDelegate(RoomMember player);
     public News<ScLeaveUserDelegate> ScLeaveUserEvent { get; } = new();
-    public void ScLeaveUserAction(User player) => ScLeaveUserEvent.Listeners?.Invoke(player);
+    public void ScLeaveUserAction(RoomMember player) => ScLeaveUserEvent.Listeners?.Invoke(player);
 
     public delegate void ScGameStartDelegate();
     public News<ScGameStartDelegate> ScGameStartEvent { get; } = new();

@@ -9,8 +9,6 @@ public sealed class Absence(double seconds)
     readonly int _whole = (int)seconds;
     readonly float _exact = (float)seconds;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void CatchUp()
     {
         var player = User.Player;

@@ -21,7 +21,6 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     /// <summary>The fame that yesterday's title costs. The server may tell of a lower one before the day turns here.</summary>
     int _fading;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static GameTime Time => GameTime.GetInstance();
 
     /// <summary>The server is resetting farms and mines.</summary>

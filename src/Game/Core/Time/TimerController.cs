@@ -17,8 +17,6 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     double _timeA;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>The server gives marching orders at every full half hour.</summary>
     public static DateTime GetLastRecharge(DateTime now) => now.AddTicks(-(now.Ticks % TimeSpan.FromMinutes(MilitaryCommandMinutes).Ticks));
 

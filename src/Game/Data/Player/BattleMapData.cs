@@ -3,8 +3,6 @@ namespace Tamberlow.Data;
 /// <summary>A city of the stage map with its armies and bosses, and who of them is beaten.</summary>
 public sealed class BattleMapData
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public int _eBattleCityId;
     public VoGdBattleCity? _battleCity;
     public List<VoGdBattleArmy> _gdArmyList;

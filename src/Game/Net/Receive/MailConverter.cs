@@ -11,8 +11,6 @@ public static class MailConverter
     const int GameMaster = 999, HarborWon = 19, HarborLost = 20, HarborHeld = 54, HarborMissed = 55, BattleWon = 64, BattleLost = 65, Food = 21, Coin = 22, Attachments = 6;
     const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>None for a mail that has expired or whose kind is unknown.</summary>
     public static VoUdMail? ConvertMail(LetterInfo letter)
     {

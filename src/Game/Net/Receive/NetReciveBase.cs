@@ -11,9 +11,7 @@ public abstract class NetReciveBase
 {
     protected internal virtual Replies Commands => [];
 
-    protected static UserDataManager User => UserDataManager.GetInstance();
     protected static DaoUdPlayer Player => User.Player;
-    protected static GameDataManager Tables => GameDataManager.GetInstance();
     protected static NetworkEventDispatcher Events => NetworkEventDispatcher.GetInstance();
 
     /// <summary>Shows what the player has gained.</summary>

@@ -5,8 +5,6 @@ public sealed partial class SMReceiveManager
 {
     const int EventsBegin = 21;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static void TakeSnapshot(NetObject data)
     {
         ReadSnapshot(data);

@@ -14,9 +14,6 @@ public sealed class TeamCreateTab : Component
     InputField? _inputlevel;
     CheckBox? _autoStart;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     protected override void OnCreated()
     {
         _lbs = Object.GetAllBelow<Label>(includeInactive: true);

@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>A lord who changes sides when he is beaten, if the player has a name and a bed for him.</summary>
 public static class Turncoat
 {
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static List<VoUdHero> Heroes => User.Hero.GetAllActiveHeros();
 
     /// <summary>The same hero is with the player already, awakened or not.</summary>

@@ -26,9 +26,6 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
     /// <summary>Victories in ten battles; nobody scouts a beast.</summary>
     public int? Odds => Boss is null ? User.BattleInfo.Odds : null;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     VoGdBattleArmy? Army => _selectNpcData?.GameArmyInfo;
     VoGdBattleBoss? Boss => _selectNpcData?.GameBattleBoss;
 

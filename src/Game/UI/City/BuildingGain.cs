@@ -3,9 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>What the latest levels of a building have brought, in a few words.</summary>
 public static class BuildingGain
 {
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public static (string Icon, string Text) Of(int building, int levels = 1)
     {
         var level = User.Building.GetBuildingLevel(building);

@@ -33,8 +33,6 @@ public sealed class BuildingWindow : Component
 
     public List<VBtnLargePopup> _vbtns => field ??= Object.GetAllBelow<VBtnLargePopup>(includeInactive: true);
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Show(VoUiBuilding row)
     {
         _sprBuildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(row.idx)), PictureSize);

@@ -3,9 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>What a building's next level costs and takes, and whether builders are at work on it.</summary>
 public static class BuildingWork
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public static int Price(int building) => Tables.GetBuildingPrice(building, User.Building.GetBuildingLevel(building));
 
     /// <summary>Says when a building will stand.</summary>

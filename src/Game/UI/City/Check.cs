@@ -5,9 +5,6 @@ public sealed partial class Check : Singleton<Check>
 {
     const int Gold = (int)AllResourceType.Point;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Says that gold is missing, and shows the way to the store's gold where it can be bought.</summary>
     public static void ShowNeedGoldPopup(string title, bool _closeFirstBasePopup)
     {

@@ -16,8 +16,6 @@ public sealed class Landmark : Component
     /// <summary>The cleared ground, where there is some.</summary>
     SceneObject? _site;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public VoGdLevelLimit? News => _news ??= Tables.GetSights().Find(sight => sight.FeatureID == Object.Name);
 
     public void Show(int playerLevel)

@@ -10,7 +10,6 @@ public sealed class PromotionMsgPopup : BasePopup
     public HelperLabelWithIcon currentFame = null!;
     public BoxCollider btnClose = null!, btnOkay = null!, btnPromote = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     /// <summary>Whether a battle or a map would be disturbed.</summary>

@@ -6,8 +6,6 @@ public sealed class TriumphalArch : Component
     /// <summary>With how many lords the arch is built, gilded, and given its horses.</summary>
     static readonly int[] Steps = [1, 4, 8];
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Whose chapters open with a season or a level come back every year, or once more.</summary>
     static int BeatenLords => StageGroupConfig.Instance.StageGroupDatas.Count(chapter => chapter is { reqEvent: < 1, reqLevel: 0 }
         && GameDataManager.GetInstance().GetLastArmyData(chapter.endEBattleCityIdx) is { } lord && User.BattleInfo.GetBattleNpcClear(lord.idx, lord.idx) == 1);

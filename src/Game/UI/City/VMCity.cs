@@ -28,9 +28,6 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     string _farmTip = "", _mineTip = "";
     double _lastCountdown;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     SceneObject Map => zoomTarget ?? Object;
 
     public static VMCity? GetInstance() => _instance.OrNull();

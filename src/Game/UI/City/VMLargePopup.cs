@@ -26,9 +26,6 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     public static VMLargePopup? Instance => _instance.OrNull();
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Whether the player has been in this building since he came home, so that it is no news any more.</summary>
     public bool HasShown(int idx) => _shown.Contains(idx);
 

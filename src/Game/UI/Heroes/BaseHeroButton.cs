@@ -23,9 +23,6 @@ public class BaseHeroButton : BaseDragButton
     public VoUdHero? UserHeroData { get; set; }
     public VoGdHero? GameHeroData { get; set; }
 
-    protected static GameDataManager Tables => GameDataManager.GetInstance();
-    protected static UserDataManager User => UserDataManager.GetInstance();
-
     public override void UpdateGeneralInfo(object info)
     {
         isEmpty = false;

@@ -5,8 +5,6 @@ namespace Tamberlow.UI;
 /// </summary>
 public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerController>
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>One second of training.</summary>
     public void UpdateTime()
     {

@@ -31,9 +31,6 @@ public partial class HeroInfoSection : Component
     VoUdHero? currentHero;
     BattleUnit? _fighter;
 
-    protected static GameDataManager Tables => GameDataManager.GetInstance();
-    protected static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Shows a hero outside of battle.</summary>
     public void Initialize(VoUdHero hero)
     {

@@ -8,8 +8,6 @@ public readonly record struct HeroProgress(int Exp, int Span)
 {
     const string Unknown = "???";
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public float Share => Span > 0 ? Math.Clamp((float)Exp / Span, 0, 1) : 0;
 
     /// <summary>Who is as high as the city stops a hair below the next level.</summary>

@@ -43,8 +43,6 @@ public sealed class HeroSelectPanel : BaseTab
     /// <summary>A page wants to tell about one of its own buttons.</summary>
     public static News<Action<BaseHeroButton>> RequestHeroInfoEvent { get; } = new();
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Whom others are compared with: the hero of one's own who was chosen last, else the first one.</summary>
     public HeroButton_Equipment? Favourite => Find(_lastHero) ?? Rows.FirstOrDefault();
 

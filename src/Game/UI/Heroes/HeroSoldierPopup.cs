@@ -39,8 +39,6 @@ public sealed class HeroSoldierPopup : BasePopup
 
     VoGdHero? _hero;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>Opens over whatever asks for it.</summary>
     public static HeroSoldierPopup Open(VoUdHero hero, bool startsWithSkill) => Open(hero, Tables.GetHeroData(hero.EHeroID)!, startsWithSkill);
 

@@ -20,9 +20,6 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     /// <summary>Where they learn; nothing as long as there is no school.</summary>
     public static HeroStep? School => Train.IsPossible ? Train : null;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Whether there is a place where heroes are given what they wear.</summary>
     public static bool CanEquip => Equip.IsPossible;
 

@@ -17,8 +17,6 @@ public sealed class VRecruimentTab : BaseTab
     TimeSpan timeRemainingTillResetLong;
     bool _isAsking = true;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
     static BaseHeroButton? Selected => HeroSelectPanel.SelectedButton;
 
     static bool IsHallFull => User.Hero.GetAllActiveHeroCount() >= User.Player.GetMaxRecruitHeroCount(1);
@@ -242,8 +240,6 @@ public sealed class VRecruimentTab : BaseTab
 /// <summary>Places in the line-up that goes to battle.</summary>
 public static class LineUpPlaces
 {
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Whoever was hired stands in the next battle, as long as there is room: foot and horse in front, those who strike from afar behind.</summary>
     public static void PutIntoNextBattle(double heroId)
     {

@@ -54,9 +54,6 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     /// <summary>A harbour that no guild holds is kept by its own armies.</summary>
     List<BoardTroop> _garrison = [];
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static string Quay => User.Harbor.GetPortData().EHarbor!.Quay;
 
     public MultiBattle Battle => _battle;

@@ -16,7 +16,6 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
     ShopContentBase? _currentlyOpened;
     AudioManager.BGM_SOUND _previousBGM;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static VoGdNormalItem? EventCoin => GameDataManager.GetInstance().GetNormalItemData(DaoUdEventBanner.GetSeasonEvent()?.Coin ?? 0);
 
     /// <summary>Its music is heard, also while news hides it.</summary>

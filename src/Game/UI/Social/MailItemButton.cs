@@ -18,7 +18,6 @@ public class MailItemButton : BaseDragButton
     /// <summary>The item's row, for equipment and treasure boxes.</summary>
     public VoGdItemBase? ItemInfo { get; private set; }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static Atlas? HeroAtlas => _heroAtlas ??= Assets.Load<Atlas>("atlas/UI/Atlas_HeroPortrait.prefab");
     static Atlas? ResourceAtlas => _resourceAtlas ??= Assets.Load<Atlas>("atlas/UI/Atlas_Merged.prefab");
     static Atlas? ItemAtlas => _itemAtlas ??= Assets.Load<Atlas>("atlas/UI/Atlas_item.prefab");

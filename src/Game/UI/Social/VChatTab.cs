@@ -49,7 +49,6 @@ public sealed class VChatTab : Component, IBackableUI
     float _depth, _height;
 
     static readonly ChatType[] Filters = [ChatType.All, ChatType.Faction, ChatType.Korvant, ChatType.System];
-    static UserDataManager User => UserDataManager.GetInstance();
     static bool HasGuild => User.Player.GetOwnerGuildID() != -1;
     static bool HasFaction => User.Player.GetECountryTypeID() != 0;
 

@@ -8,8 +8,6 @@ public sealed class VChannelSelect : Component, IOnClickEventHandler, IBackableU
 
     int lastSelectedChannel;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public bool OnBack()
     {
         GameDataManager.GetInstance().ScreenChange = (int)ScType.StartPanel;

@@ -29,8 +29,6 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     /// <summary>The question whether the written name is free. It is void as soon as the player writes on.</summary>
     NameCheck? _check;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public bool OnBack()
     {
         GameDataManager.GetInstance().ScreenChange = (int)ScType.StartPanel;

@@ -20,8 +20,6 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
 
     int sentChidx;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static VoGdChannelInfo? Channel => GameDataManager.GetInstance().GetChannelInfo(User.SelectChannel);
 
     public void OnResult(LoginProtocol.CmdType cmdType, LoginProtocol.BaseResponse? response)

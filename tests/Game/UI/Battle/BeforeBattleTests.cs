@@ -16,7 +16,6 @@ public sealed class BeforeBattleTests : IDisposable
         _popup.AddEvent();
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     public void Dispose() => _game.Dispose();

@@ -18,8 +18,6 @@ public sealed class AreaTests : IDisposable
         _game.RunFrame();
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     string Buttons => string.Join(' ', ((string[])["btnTrade", "btnConquer", "btnAffiliate", "btnAttack", "btnTruce", "btnCancelGrace"]).Where(_game.IsShown));
 
     public void Dispose() => _game.Dispose();

@@ -16,7 +16,6 @@ public sealed class StageMapTests : IDisposable
         User.Player._player.Level = 60;
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     public void Dispose() => _game.Dispose();

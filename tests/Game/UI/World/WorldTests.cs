@@ -16,8 +16,6 @@ public sealed class WorldTests : IDisposable
         Prefabs.Create("UI/Hud/Main", _game.Root);
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     void OpenMap()

@@ -245,8 +245,6 @@ public partial class VBattleGroup : Component
         (Battle, Attackers, Defenders, BUserData, BUserEnemyData, BNpcData) = (null, null, null, null, null, null);
     }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     void Begin(int? seed = null)
     {
         (Result, timeDelayedCurrentTurn) = (Battle.Running, 0);

@@ -79,9 +79,6 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     /// <summary>The battle's spoils were doubled for an advertisement.</summary>
     public bool isWatchedAdThisSession { get; private set; }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     bool IsVictory => _resultType is >= WorstVictory and <= BestVictory;
     bool IsDefeat => _resultType is > 0 and < WorstVictory;
 

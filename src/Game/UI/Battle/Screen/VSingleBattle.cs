@@ -48,9 +48,6 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     /// <summary>As it was when the screen opened: another one may be told meanwhile.</summary>
     ShownBattle _shown = new(BattleSource.Stage);
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public VBattleGroup _battleGroup { get; private set; } = null!;
 
     /// <summary>Nobody leaves a battle by the back key, and nobody is asked in its middle whether to quit the game.</summary>

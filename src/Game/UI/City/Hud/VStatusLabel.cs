@@ -25,9 +25,6 @@ public sealed class VStatusLabel : BaseDragButton
         set => _subText.Text = value;
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public override void UpdateGeneralInfo(object info)
     {
         if (info is VoUdWaittingTime data)

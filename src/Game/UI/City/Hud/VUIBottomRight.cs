@@ -27,9 +27,6 @@ public sealed class VUIBottomRight : Component
         Autumn = new("WINTEREVENT", "UI_EVENTBATTLE_ERROR", "ArousalBattleMsg3_GL", "ArousalBattleMsg_GL", "ArousalBattleMsg1_GL", "ArousalBattleMsg2_GL"),
         Seasonal = new("SUMMEREVENT", "EventBattleMessag19", "EventBattleTIP3_GL", "EventBattleTIP_GL", "EventBattleTIP1_GL", "EventBattleTIP2_GL");
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>What is told of a battle that cannot be fought now, by text keys.</summary>
     sealed record EventBattle(string Feature, string TooLow, string Closed, string Wait, string Hours, string Minutes);
 

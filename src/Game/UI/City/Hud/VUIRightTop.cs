@@ -14,9 +14,6 @@ public sealed partial class VUIRightTop : Component
 
     float _untilRefresh = RefreshSeconds;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     static int MaxSoldiers => User.Building.GetBuildingLevel(BuildingIdx.Barracks) is var level and > 0
         ? Tables.GetSaveLimitData(level)?.MaxSoldierCount ?? SoldiersWithoutBarracks : SoldiersWithoutBarracks;
 

@@ -21,8 +21,6 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     readonly List<VoUdWaittingTime> _IdleTimeMsgList = [], _WaitingTimeMsgList = [];
     bool _isInitialized;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Open()
     {
         ShowLists(true);

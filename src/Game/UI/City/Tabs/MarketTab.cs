@@ -25,9 +25,6 @@ public sealed class MarketTab : BaseTab
 
     int _priceNumber;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public override void OnBuildingLevelUp(int buildingIndex)
     {
         if (buildingIndex == (int)BuildingIdx.Market)

@@ -18,9 +18,6 @@ public sealed partial class RecruitPopup : BasePopup
 
     bool _initializing;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public override void OpenPopup()
     {
         base.OpenPopup();

@@ -56,8 +56,6 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         public Vector2 Plot;
     }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     BuildingDef? Known
     {
         get

@@ -15,9 +15,6 @@ public sealed class TechUpgradeSection : TechSection
     public WorkButton UpgradeBtn => _btnUpgrade;
     public CooltimeWidget CooltimeWidget => _cooltime;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>Shows another research, or the same one anew; <paramref name="isReset"/> while the scholars rest.</summary>
     public void UpdateInfo(BaseDragButton? button, bool isReset)
     {

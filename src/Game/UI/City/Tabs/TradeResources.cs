@@ -20,7 +20,6 @@ public sealed class TradeResources : BaseTab
     AllResourceType selectedResource_get = AllResourceType.AwakenC, selectedResource_use = AllResourceType.AwakenB;
     int usedAmount;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => UpdateInfo();

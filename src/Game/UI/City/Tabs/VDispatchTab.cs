@@ -33,7 +33,6 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     int NewDealerArrival = -1;
     Routine? _unveiling;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static VoGdWorldConfig Rules => Tables.GetWorldConfig();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 

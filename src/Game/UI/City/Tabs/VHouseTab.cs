@@ -14,9 +14,6 @@ public sealed class VHouseTab : BaseTab
 
     int _playerLevel;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>The houses that the player's level has brought, by building.</summary>
     static List<int> Unlocked =>
         [.. CommonUtil.Houses.Select(house => (int)house).Where(house => User.Player.GetLevel() >= Tables.GetBuilding(house)?.ProductLevel)];

@@ -26,7 +26,6 @@ public sealed class VPromotionTab : BaseTab
     VoGdPlayerTitle? _nextTitle;
     VoGdTrainingNeedResource _donationexploit = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
 
     /// <summary>Higher titles are given in greater cities alone.</summary>

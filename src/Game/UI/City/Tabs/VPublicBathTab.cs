@@ -24,7 +24,6 @@ public sealed class VPublicBathTab : BaseTab
 
     Routine? _evening;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static VoGdTaxTable Rates => GameDataManager.GetInstance().GetTaxTableData();
     static int Level => User.Building.GetBuildingLevel(BuildingIdx.Opera);
 

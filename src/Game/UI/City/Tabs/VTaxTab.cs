@@ -20,8 +20,6 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     public WatchAdsButton btnTaxWatchAd = null!;
     public TaxEventPopup _taxEventPopup = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
     static VoGdTaxTable Tax => Tables.GetTaxTableData();
 
     /// <summary>How many can be forced a day; passes begin and end while the page is open.</summary>

@@ -24,8 +24,6 @@ public sealed class VTechTap : BaseTab
     /// <summary>Another research is selected, or the selected one has changed.</summary>
     public static News<Action<BaseDragButton?>> UpdateTechSelectEvent { get; } = new();
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         if (tabInfo.Idx is >= 2 and <= 4)

@@ -17,8 +17,6 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
     /// <summary>Whether the screen offers the reward now, and whether it still does when the button is clicked.</summary>
     public event Condition? PreConditionEvent, PostConditionEvent;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static bool HasFreePass => GameTime.ConvertJavaMiliSecondToDateTimeUTC(User.Player.TimeAdFreePackExpire) > Clock.UtcNow;
 
     static bool IsInRaidRoom => User.ConfederationBattle.CurrentJoinRoom is not null;

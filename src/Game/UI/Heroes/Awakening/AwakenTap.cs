@@ -27,9 +27,6 @@ public sealed partial class AwakenTap : BaseTab
 
     RerollArmyTypePopup? _confirmReclassPopup;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static (VoUdHero Hero, VoGdHero Row)? Selected =>
         HeroSelectPanel.SelectedButton is { UserHeroData: { OwnerHeroID: > 0 } hero } && Tables.GetHeroData(hero.EHeroID) is { } row ? (hero, row) : null;
 

@@ -39,9 +39,6 @@ public sealed class Awaken_AscensionPopup : BasePopup
     /// <summary>Leadership, courage, wisdom and soldiers, as they were shown last.</summary>
     int[] _values = [];
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     VoGdHero Row => Tables.GetHeroData(_hero.EHeroID)!;
     bool IsAssigned => Array.Exists(Gifts, gift => gift.Assigned > 0);
     bool IsComplete => Row.AwakeningLevel < LastForm && Array.TrueForAll(Gifts, gift => gift.IsFull);

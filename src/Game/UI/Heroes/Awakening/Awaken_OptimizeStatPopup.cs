@@ -30,9 +30,6 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     VoUdHero _hero = null!;
     VBtnHeroResetStat? _selectHeroResetStat;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     int Limit => _hero.Level + _hero.StatPotential;
     int[] Talents => [_hero.LeaderShip, _hero.Brave, _hero.Intellect];
     int[] Rolled => [_hero.NewLeaderShip, _hero.NewBrave, _hero.NewIntellect];

@@ -17,8 +17,6 @@ public sealed class Awaken_ReincarnatePopup : BasePopup
 
     VoUdHero _hero = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     VoGdHero Row => Tables.GetHeroData(_hero.EHeroID)!;
 
     public static Awaken_ReincarnatePopup Open(VoUdHero hero)

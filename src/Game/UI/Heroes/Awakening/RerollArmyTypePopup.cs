@@ -24,8 +24,6 @@ public sealed class RerollArmyTypePopup : BasePopup
     ResourcePair[] costSaved = [];
     Action? _onConfirm;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public static RerollArmyTypePopup Open(VoUdHero hero, ResourcePair[] price, Action onConfirm)
     {
         var popup = (RerollArmyTypePopup)CreatePopup(Template);

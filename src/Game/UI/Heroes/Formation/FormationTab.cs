@@ -42,8 +42,6 @@ public sealed class FormationTab : BaseTab
     double[] backedUp = [];
     int _formationBefore;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
     static int Laboratory => User.Building.GetBuildingLevel(BuildingIdx.Lab);
 
     VoUdBattlePreset? _selectBFData => _selectedFormation?.UserFormationData;

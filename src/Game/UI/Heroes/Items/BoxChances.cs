@@ -5,8 +5,6 @@ namespace Tamberlow.UI;
 /// <summary>Tells how likely each part of a box's content is. Within a part, all things are equally likely.</summary>
 public static class BoxChances
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>A line for each part, or nothing for a package, whose content is certain.</summary>
     public static string Tell(VoGdTreasureBoxItem box, int cityLevel)
     {

@@ -18,8 +18,6 @@ public class BoxInfoPopup : BasePopup
 
     protected VoGdTreasureBoxItem? _boxItemData;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>Opens for a box; false when there is no such box.</summary>
     public bool OpenPopup(int box)
     {

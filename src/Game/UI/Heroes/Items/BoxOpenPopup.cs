@@ -29,8 +29,6 @@ public sealed class BoxOpenPopup : BasePopup
 
     public override bool KeepsNewsWaiting => true;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     VoUdItem? Next => _box is null ? null : User.Item.GetItem(_box.idx);
 
     public static void Open(int box, int count, ResourcePair[] finds)

@@ -16,8 +16,6 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
 
     VoUdItem _item = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public static ConfirmAbilityAdjustPopup Open(VoUdItem item, VoGdPartsItem row)
     {
         var popup = (ConfirmAbilityAdjustPopup)CreatePopup(Template);

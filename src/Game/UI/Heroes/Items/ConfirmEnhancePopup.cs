@@ -34,8 +34,6 @@ public sealed class ConfirmEnhancePopup : BasePopup
     /// <summary>The smith is still at work.</summary>
     Routine? _forging;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static VoUdWaittingTime? Heat => User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Strength);
 
     public static ConfirmEnhancePopup Open(VoUdItem item, bool isSure)

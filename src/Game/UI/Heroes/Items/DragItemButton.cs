@@ -33,8 +33,6 @@ public class DragItemButton : BaseDragButton
     public VoUdItem? ItemUserInfo { get; protected set; }
     public VoGdItemBase? ItemGameInfo { get; protected set; }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>Shows an item's values beside the pointer.</summary>
     public static void OpenInfoPopup(VoGdItemBase? item, SceneObject beside) => ItemInfoDescPopup.Instance?.Open(item, beside);
 

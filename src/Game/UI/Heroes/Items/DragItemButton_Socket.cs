@@ -11,8 +11,6 @@ public sealed class DragItemButton_Socket : DragItemButton
     public Label _lbLevel = null!;
     public Sprite _spWearer = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public override object? Key => ItemUserInfo?.OwnerItemID;
 
     public override void UpdateInfo(VoUdItem item, int count)

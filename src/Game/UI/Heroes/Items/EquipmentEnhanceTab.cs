@@ -16,9 +16,6 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
     public CooltimeWidget cooltimeWidget = null!;
     public UILabelButton btnEnchance = null!, btnReset = null!, _btnRerollStats = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static int Armory => User.Building.GetRefineryBuildingLevel();
 
     /// <summary>The forge's heat, as something that has to be waited for.</summary>

@@ -22,9 +22,6 @@ public sealed class GemCompositionPopup : BasePopup
     int _target, _made;
     bool isTransform;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>How many gems become one.</summary>
     int NeedCount => isTransform ? 1 : Tables._item.GetJewelGrade(_gem.Level + 1)!.NeedCount;
 

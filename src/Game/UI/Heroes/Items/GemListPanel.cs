@@ -35,9 +35,6 @@ public sealed class GemListPanel : BaseInfoPanel
     string currentSortType = "";
     bool currentSortOrder;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     VGemSlotJewel Socket => _goGemSlot[_socket - 1];
     VoGdJewelry? Gem => _gem > 0 && User.Item.Jewelry.GetJewelryCount(_gem) > 0 ? Tables.GetJewelry(_gem) : null;
 

@@ -33,9 +33,6 @@ public sealed class ItemEquipPanel : BaseInfoPanel
     /// <summary>The piece that somebody shall be given there.</summary>
     VoUdItem? _gift;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static VoUdHero? Hero => HeroSelectPanel.SelectedButton?.UserHeroData;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => Instance = this;

@@ -25,9 +25,6 @@ public sealed class ItemInfoPanel : BaseInfoPanel
     /// <summary>How far the caption makes room for the price.</summary>
     const float Aside = -76;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static VoGdItemBase? RowOf(VoUdItem item) => Tables.GetItemData(item.EItemTypeID, item.EItemID);
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)

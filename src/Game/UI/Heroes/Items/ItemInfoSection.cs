@@ -54,9 +54,6 @@ public partial class ItemInfoSection : Component
     VoGdItemBase? currentGdItem;
     VoUdHero? currentHero;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public VoGdItemBase? GetCurrentGdItem() => currentGdItem;
     public float GetWidth() => sp_sectionBG.Object.Scale.X;
     public float GetHeight() => sp_sectionBG.Object.Scale.Y;

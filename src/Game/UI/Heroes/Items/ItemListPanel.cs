@@ -55,9 +55,6 @@ public sealed class ItemListPanel : DragListTab
     public static News<Action<DragItemButton?>> UpdateItemSelectEvent { get; } = new();
     public static News<Action<Enums.ItemType>> ItemTypeChangeEvent { get; } = new();
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     List<VoUdItem> Things => User.Item.GetItemType((int)currentItemType).FindAll(item => _place == 0 || PlaceOf(item) == _place);
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)

@@ -6,8 +6,6 @@ public sealed class PackageRewardInfoSection : Component
     public GeneralResourceCounter[] resourcesRound = [];
     public DragItemButton[] resourcesRect = [];
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void UpdateRewards(int reward_id)
     {
         Object.SetActive(true);

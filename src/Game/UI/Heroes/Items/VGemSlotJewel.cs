@@ -9,8 +9,6 @@ public sealed class VGemSlotJewel : BaseDragButton
     /// <summary>Shown while the socket is closed.</summary>
     public SceneObject? _lock;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public VoGdJewelry? GemInfo { get; private set; }
 
     /// <summary>The gem's row; 0 for a free socket, less for a closed one.</summary>

@@ -19,8 +19,6 @@ public sealed class ExpBoostPopup : Component
     VoUdHero? _selectedHero;
     bool isOverheat;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
     static VoGdWorldConfig Limits => Tables.GetWorldConfig();
     static HeroExpTimerController Schools => HeroExpTimerController.GetInstance();
 

@@ -15,8 +15,6 @@ public abstract class TrainingChoice : Component
 
     protected abstract int NeededPasses { get; }
 
-    protected static UserDataManager User => UserDataManager.GetInstance();
-
     public bool IsLocked() => User.Player.GetEVIPID() < NeededPasses;
 
     public void Select() => _chosen.SetActive(true);

@@ -44,9 +44,6 @@ public sealed class VTrainingTab : BaseTab
     public static News<Action<double>> UpdateHeroSelectByIDEvent { get; } = new();
     public static News<Action<double>> UpdateHeroExpByIDEvent { get; } = new();
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     int Gold => _selectTrainTimeData?.TrainingTimeData.GetGold(_selectTrainTypeData!.TrainingTypeData) ?? 0;
 
     bool IsFull => User.Hero.GetCountTrainHero() >= User.Player.GetMaxHeroTrainingCount();

@@ -21,8 +21,6 @@ public sealed class vBtnHeroCurrentlyOnTraining : ListButton<TrainingPlace>
     /// <summary>-1 for a free place.</summary>
     public double HeroID { get; private set; } = -1;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>One second more.</summary>
     public void UpdateTime()
     {

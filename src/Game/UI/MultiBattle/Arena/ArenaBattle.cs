@@ -15,8 +15,6 @@ public sealed class ArenaBattle : BaseTab
     /// <summary>Leads to the heroes' gear, which counts here alone.</summary>
     public SceneObject _btnTeam = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static VoUdColosseumPlayer Own => User.Colosseum._playerColosseum;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => _reply.Ask(Server.SendColosseum.CsColosseumInfo);

@@ -14,9 +14,6 @@ public sealed class ArenaGearTab : BaseTab
     /// <summary>The place that the next piece goes to, from 1.</summary>
     int _slotNo = 1;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     static VoUdHero? CurHero => ArenaSetting.CurHero;
 
     VoGdColosseumShopItem? Offer => (_itemList.SelectedButton as ArenaItemButton)?.Info;

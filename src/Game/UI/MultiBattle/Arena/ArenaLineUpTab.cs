@@ -14,8 +14,6 @@ public sealed class ArenaLineUpTab : BaseTab
 
     TroopCarrier? _carrier;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     static VoUdColosseumBattleFormation? Chosen => User.GetSelectedColosseumBFormation();
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)

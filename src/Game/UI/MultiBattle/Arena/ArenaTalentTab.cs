@@ -7,7 +7,6 @@ public sealed class ArenaTalentTab : BaseTab
     public ValueChange[] _talents = [];
     public UILabelButton _btnTry = null!, _btnTryForGold = null!, _btnKeep = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static VoGdColosseumConfig Rules => GameDataManager.GetInstance().ArenaConfig();
     static VoUdHero? CurHero => ArenaSetting.CurHero;
     static int FreeTrials => Rules.DefaultRandomCount - User.Colosseum._playerColosseum.TodayPullCount;

@@ -16,7 +16,6 @@ public sealed class VBtnChallenger : Component
 
     VoUdColosseumPlayer? _challenger;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static VoUdColosseumPlayer Own => UserDataManager.GetInstance().Colosseum._playerColosseum;
 
     /// <summary>None for an empty place.</summary>

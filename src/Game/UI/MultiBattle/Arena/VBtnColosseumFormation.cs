@@ -10,8 +10,6 @@ public sealed class VBtnColosseumFormation : Component
 
     public VoUdColosseumBattleFormation? Formation { get; private set; }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>The places of the field that a formation's five heroes take.</summary>
     public static List<int> PlacesOf(VoUdColosseumBattleFormation formation) => [.. Tables.GetBattleFormationData(formation.EBattleFormationID)?.OpenSlotIndecies ?? []];
 

@@ -15,8 +15,6 @@ public sealed class VColosseumItemEquipPopup : BasePopup
     public static readonly (string Key, Func<VoGdColosseumItem, int> Of)[] Stats =
         [("UI_HERO_ATK2", item => item.LeaderShip), ("UI_HERO_SKILL2", item => item.Brave), ("UI_HERO_INT_2", item => item.Intellect), ("UI_HERO_HP_2", item => item.SoldierCount)];
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Open(int slotNo, int itemNo, VoUdHero hero)
     {
         if (Tables.ArenaItem(itemNo) is not { } item)

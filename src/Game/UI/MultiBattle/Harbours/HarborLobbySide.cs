@@ -32,8 +32,6 @@ public sealed class HarborLobbySide : Component
     int _shown = -1;
     Color textColorDefault;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Show(VoUdHarborBattleTeam team, VoGdHarbor port, bool isOwn)
     {
         _name.Text = Label.Literal(team.GetGuildName());

@@ -25,7 +25,6 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     int _overtime;
     bool _showsDefenders;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static VoGdHarbor Port => User.Harbor.GetPortData().EHarbor!;
     static bool IsMaster => User.Guild.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master;
     static int ExploitPrice => User.Player.GetLevel() * Port.BuffCostExplotPN;

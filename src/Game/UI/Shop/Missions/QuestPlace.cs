@@ -23,9 +23,6 @@ public static class QuestPlace
         [29] = VUIBottomRight.AskForHarbourWar, [30] = VUIBottomRight.EnterSeasonalBattle,
     };
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>A map, a page, or a building; one that does not stand yet is told of.</summary>
     public static void Show(VoGdQuest quest)
     {

@@ -30,7 +30,6 @@ public sealed partial class VMissionTap : BaseTab
 
     questType currentType = questType.ALL;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdQuest Store => User.Quest;
 
     DragQuestButton? selectedQuest => _dragListTab.SelectedButton as DragQuestButton;

@@ -21,9 +21,6 @@ public abstract class ProductButton : ListButton<VoGdPurchasableItem>
     public bool CanBuy => btnPurchase is { isEnabled: true, Selected: true };
     public bool IsTooDear => btnPurchase is { isEnabled: true, Selected: false };
 
-    protected static UserDataManager User => UserDataManager.GetInstance();
-    protected static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>The colour of the card: for everybody, for a treat, or for an event.</summary>
     protected static string LookOf(VoGdPurchasableItem product) =>
         product.type == (int)SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint ? "winter" : product.icon_type == 1 ? "02" : "01";

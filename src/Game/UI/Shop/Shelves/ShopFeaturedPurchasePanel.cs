@@ -9,8 +9,6 @@ public sealed class ShopFeaturedPurchasePanel : ShopListPanel
     /// <summary>Stands there while no event has a banner.</summary>
     public SceneObject _welcome = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public override bool IsVisible => true;
 
     protected override int Room => 5;

@@ -28,7 +28,6 @@ public sealed class GuildMemberInfoPopup : BasePopup
     readonly DoubleClick _edited = new();
     VoUdGuildMember currentMemberInfo = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
 
     bool IsOneself => DragGuildMemberButton.IsOneself(currentMemberInfo);

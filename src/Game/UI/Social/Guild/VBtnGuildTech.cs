@@ -10,7 +10,6 @@ public sealed class VBtnGuildTech : VBtnTechTab
     public VoGdGuildResearch GuildResearchData { get; private set; } = null!;
     public override object? Key => GuildResearchData;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static VoUdGuild? Guild => UserDataManager.GetInstance().Guild.GetPlayerGuild();
 
     /// <summary>All that the members have ever given for it.</summary>

@@ -9,8 +9,6 @@ public sealed class VGuildInfoSection : Component
     public Label _lbGuildName = null!;
     public Label? _lbFaction, _lbFounder, _lbDate, _lbLevel, _lbMembers;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void UpdateInfo(VoUdGuild guild)
     {
         SetEmblem(guild.EGuildMarkID, guild.ECountryTypeID, guild.MarkLevel);

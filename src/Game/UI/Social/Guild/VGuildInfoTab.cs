@@ -31,9 +31,6 @@ public sealed class VGuildInfoTab : Component
 
     bool createUsingGold => !_btnCoin.IsChecked;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     static bool MayChangeMessage => User.Guild.GetPlayerGuildMember() is { } member && Tables.GetGuildTitle(member.EGuildTitleID)?.IsChangeMessage == 1;
 
     /// <summary>Whether the player can ask a guild for a place.</summary>

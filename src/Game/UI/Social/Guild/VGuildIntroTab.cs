@@ -23,7 +23,6 @@ public sealed class VGuildIntroTab : BaseTab
     public Label _lbSeats = null!;
 
     static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
-    static GameDataManager Tables => GameDataManager.GetInstance();
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {

@@ -20,9 +20,6 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
     const float Flow = 4, AlmostThere = 0.002f;
     float _reached;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     VBtnGuildTech? Selected => SelectedButton as VBtnGuildTech;
 
     /// <summary>A text names the research to begin with.</summary>

@@ -20,8 +20,6 @@ public sealed class SendMailPopup : BasePopup
     bool isGuildMail;
     string _fitting = "", _proposed = "";
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     InputField[] Fields => [_inputReceiver, _inputTitle, _inputContents];
 
     /// <summary>For whom it is, what about, and the text; without a text it is nothing worth keeping.</summary>

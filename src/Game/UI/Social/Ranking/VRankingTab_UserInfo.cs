@@ -14,9 +14,6 @@ public sealed class VRankingTab_UserInfo : Component
     RankedPlayer _player = null!;
     UserInfoStruct? _info;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     bool IsOwn => _player.Id == User.Player.GetOwnerPlayerID();
 
     string WhyNoTrade => TradeTab.WhyNoCaravan(_player.Level, _player.Country);

@@ -18,8 +18,6 @@ public sealed partial class VHelpPopup : BasePopup
     HelpIndexButton? currIndex, _toFocus;
     int _framesToLayOut;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>The manual opens at a topic only.</summary>
     public override void OpenPopup() { }
 

@@ -14,8 +14,6 @@ public sealed class VServerChange : Component
 
     VBtnServerChange? _chosen;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     bool IsOutdated => User.IsGameMaster == 0 && Channels.Exists(channel => channel.version != Config.ChannelServerVersion);
 
     static List<VoGdChannelInfo> Channels => GameDataManager.GetInstance().ChannelInfo ?? [];

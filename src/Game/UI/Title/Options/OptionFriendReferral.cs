@@ -26,8 +26,6 @@ public sealed class OptionFriendReferral : OptionContentBase
     DateTime eventEndTime;
     bool _isSending;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public override bool IsVisible => !forceOff && User.EventBanner.GetEvent(eventId) is { } running && Clock.UtcNow < running.endTime;
 
     public override void Initialize()

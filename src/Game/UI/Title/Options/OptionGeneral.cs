@@ -15,8 +15,6 @@ public sealed partial class OptionGeneral : OptionContentBase, IBackableUI
     /// <summary>Told instead of the links where the city belongs to this computer alone.</summary>
     public SceneObject _home = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public override void Initialize()
     {
         _name.Text = Label.Literal(User.Player.GetNickName());

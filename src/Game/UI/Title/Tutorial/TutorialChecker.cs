@@ -36,8 +36,6 @@ public static class TutorialChecker
     /// <summary>The tutorial to whose place the player was led last: once is help, twice is nagging.</summary>
     public static int _ledTo = -1;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public static bool IsTeaching => ShownPopups.Popups.Any(static popup => popup is TutorialPopup { IsTeaching: true });
 
     /// <summary>What the server has yet to answer may bring a question.</summary>

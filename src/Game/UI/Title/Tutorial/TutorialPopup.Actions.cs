@@ -13,7 +13,6 @@ public sealed partial class TutorialPopup
     public Sprite _heroImage = null!;
     public Label _name = null!, _messageText = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static SceneObject? Root => VMController.GetInstance()?.Object;
 
     /// <summary>The hero who guides the player: the first one.</summary>

@@ -7,8 +7,6 @@ public sealed class ArmisticePopup : StandardSelectPopup, IAdsRewardHandler
 
     public UILabelButton _btnWatchAdForFreeArmistice = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     VoGdSuspension? Chosen => GameDataManager.GetInstance().GetSuspension(currentSelected?.Idx ?? -1);
 
     /// <summary>Opens with the first choice that is paid with gold.</summary>

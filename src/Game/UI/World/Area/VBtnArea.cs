@@ -23,8 +23,6 @@ public sealed class VBtnArea : Component
 
     public bool isMyCity => _ownerMark.ActiveSelf;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>The picture of a city, by the nation that its owner follows; 0 for none.</summary>
     public static string SetBackground(int countryId, int cityType) =>
         countryId == 0 ? $"Object_City{cityType:D2}" : $"Object_City{cityType:D2}_{countryId:D2}";

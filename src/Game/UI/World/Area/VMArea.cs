@@ -22,8 +22,6 @@ public sealed class VMArea : PlaceMap, IScreen
         public Template BtnPreafb = null!;
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static VoGdCity? _userCityData => Tables.GetCity(User.Player.GetECityId());
 
     /// <summary>Has the map's pictures decoded while the player is still elsewhere.</summary>

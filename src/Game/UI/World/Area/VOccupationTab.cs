@@ -14,8 +14,6 @@ public sealed class VOccupationTab : BaseTab
     VoUdOccupationPlayer? _currentData;
     VoUdOccupation? _occupationData;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     List<VoUdOccupationPlayer> Lieges => _occupationData?._listLiegePlayer ?? [];
 
     bool IsProtected => _currentData is { } liege && liege.OwnerPlayerID == _occupationData?.ProtectPlayerID;

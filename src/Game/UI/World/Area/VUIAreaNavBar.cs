@@ -38,8 +38,6 @@ public sealed partial class VUIAreaNavBar : Component
     /// <summary>None in a scene without the bar.</summary>
     public static VUIAreaNavBar? Instance => _instance.OrNull();
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static ScType Here => (ScType)Tables.CurrentScreen;
     static bool IsServerReset => SeasonTimer.GetInstance() is { IsServerReset: true };
 

@@ -8,8 +8,6 @@ public sealed class ColonyErrands : Component
     public SceneObject _btnScouts = null!, _btnPlunder = null!;
     public StandardSelectPopup _ways = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static ColonyEventDispatcher Events => ColonyEventDispatcher.GetInstance();
 
     static VoGdColonyCity? Colony => Tables.GetColonyCity(User.currentColonyId);

@@ -14,9 +14,6 @@ public sealed class VBtnColonyCity : Component
     /// <summary>How great the towns look, by the type of the colony from 1.</summary>
     static readonly int[] Sizes = [1, 1, 2, 4];
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public VoGdColonyCity Colony { get; private set; } = null!;
 
     /// <summary>Only one's own landing is open.</summary>

@@ -16,7 +16,6 @@ public sealed class VColonyCountryTab : BaseTab
     /// <summary>Was asked for, and is shown as soon as the server has given it.</summary>
     VoGdColonyRanking? _prize;
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdColony Colony => User.Colony;
 
     static VoUdColonyRanking? Own => Colony.getRanking(User.Player.GetECountryTypeID())?.Find(entry => entry.OwnerPlayerID == User.Player.GetOwnerPlayerID());

@@ -20,9 +20,6 @@ public sealed class VColonyStoreTab : DragListTab
 
     TimeSpan _untilRefill;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     VoGdMedalShopItem? Selected => (SelectedButton as VMedalStoreItem)?.Info;
 
     static TimeSpan UntilRefill => GameTime.GetInstance().GetTargetServerRemainingTime(GameDay.Hour, 0, (HoursOfStock, 0));
@@ -122,8 +119,6 @@ public sealed class VMedalStoreItem : ListButton<VoGdMedalShopItem>
 {
     public DragItemButton _item = null!;
     public Label _lbLeft = null!, _lbPrice = null!;
-
-    static GameDataManager Tables => GameDataManager.GetInstance();
 
     public static VoGdItemBase? ItemOf(VoGdMedalShopItem offer) => offer.EItemTypeID switch
     {

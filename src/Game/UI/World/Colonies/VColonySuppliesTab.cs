@@ -11,9 +11,6 @@ public sealed class VColonySuppliesTab : BaseTab
 
     VColonyItem? _selectedItem;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         var goods = Tables.GetColonyItemAll();

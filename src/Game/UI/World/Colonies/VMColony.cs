@@ -28,9 +28,6 @@ public sealed class VMColony : PlaceMap, IScreen
     /// <summary>The colony whose camps were asked for.</summary>
     int _asked;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Open(ScType screen)
     {
         updateColony();

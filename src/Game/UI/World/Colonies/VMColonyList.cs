@@ -14,8 +14,6 @@ public sealed class VMColonyList : PlaceMap, IScreen
     readonly List<VBtnColony> _arrCityList = [];
     int _colonyId, _currentPage, _totalPage = 1;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static ColonyEventDispatcher Events => ColonyEventDispatcher.GetInstance();
 
     protected override ScType Home => ScType.Colony;

@@ -26,9 +26,6 @@ public sealed partial class VPortPopup : BasePopup
     /// <summary>What the window was drawn for: somebody may wait in it for an hour to come, or for the end of a fight.</summary>
     (int Phase, bool IsWar, int Day, int Fights) _drawnFor;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     VoUdHarbor CurrentPort => User.Harbor.GetHarbor(portData!.idx);
     static double OwnGuild => User.Player.GetOwnerGuildID();
     static VoUdGuildMember? Member => OwnGuild > 0 ? User.Guild.GetPlayerGuildMember() : null;

@@ -18,9 +18,6 @@ public sealed class VResProductMap : PlaceMap, IScreen
     readonly List<VBtnSite>[] _btnListArray = [[], []];
     int _type, _cityId;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     MapLocationList Places => _type == Farms ? _resourcePositionReference : _minePositionReference;
 
     public void Open(ScType screen)

@@ -37,9 +37,6 @@ public sealed class VResourcePopup : BasePopup, IScouted
     bool _isFarm;
     int _remainTime;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     bool IsArmy => _site!.OwnerPlayerID < 0;
 
     BattleNpcData Guards => new((int)-_site!.OwnerPlayerID, null);

@@ -28,9 +28,6 @@ public sealed class BattleStageNode : BaseBattleNode
     protected override string Obstacle =>
         Tables.GetBattleArmyData(Boss?.FrontEBattleArmyIDUpto ?? City.EBattleArmyID) is { } army ? StageGroupButton.Demand(army) : "";
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void InitializeStage(VoGdBattleCity city, BattleStageNode[] prevNodes)
     {
         Initialize(prevNodes);

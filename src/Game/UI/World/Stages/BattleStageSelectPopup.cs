@@ -18,9 +18,6 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
 
     public event PopupDelegateInt? OnStageSelectedEvent;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     IEnumerable<StageGroupButton> Groups => Object.GetAllBelow<StageGroupButton>().Where(tab => tab.CheckHasStages(_asContent)).ToList();
 
     public void OpenPopup(StageGroupData group)

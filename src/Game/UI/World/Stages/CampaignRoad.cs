@@ -3,9 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>Where the campaign goes on.</summary>
 public static class CampaignRoad
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <summary>
     /// A city where somebody is left to be beaten: the one itself, one behind it in the same land, or else the first on the road whose
     /// lord stands, so that no land is left before its story is over; the one itself when nobody is left anywhere.

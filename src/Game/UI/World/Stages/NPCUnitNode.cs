@@ -16,8 +16,6 @@ public sealed partial class NPCUnitNode : BaseBattleNode
     protected override string Obstacle =>
         string.Join('\n', _prevNodes!.OfType<NPCUnitNode>().Where(node => !node.IsCleared).Select(node => CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGE_BEAT_FIRST"), node._lbName.Text)));
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Initialize(VoUdBattleInfo? record, VoGdBattleArmy army, BaseBattleNode[] prevNodes)
     {
         Initialize(prevNodes);

@@ -17,9 +17,6 @@ public sealed class StageGroupButton : Component
     public StageGroupData? data { get; private set; }
     public bool IsOpen { get; private set; }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>A chapter without a city, or without a beast where these are chosen, has no tab.</summary>
     public bool CheckHasStages(bool checkRaidStages)
     {

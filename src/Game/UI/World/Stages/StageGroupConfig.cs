@@ -27,8 +27,6 @@ public sealed class StageGroupData
     public int[] reqEBattleArmyIdx = [];
     public string NavBarUIBGSprite = "", RaidInactiveBG = "", RaidActiveBG = "";
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     [Flags]
     public enum StatusFlag
     {

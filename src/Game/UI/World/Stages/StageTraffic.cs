@@ -21,8 +21,6 @@ public sealed class StageTraffic : Component
     public SceneObject _army = null!;
     public Figure[] _soldiers = [];
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     /// <param name="armies">all of the map, each after those that must be beaten before it</param>
     public void Show(List<NPCUnitNode> armies)
     {

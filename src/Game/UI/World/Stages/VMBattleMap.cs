@@ -12,9 +12,6 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
     /// <summary>Whose road the map shows; it is left when the season's day is over.</summary>
     SeasonIdx? _season;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public int _eBattleCityId { get; private set; }
 
     public void Open(ScType screen) => OnBattleMapOpenEvent();

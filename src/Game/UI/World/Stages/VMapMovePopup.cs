@@ -6,9 +6,6 @@ public sealed class VMapMovePopup : Component
     public ScrollView _mapPanel = null!;
     public Label _lb_CurrentMapName = null!, _lb_UI_BATTLE_MAP_INFO_Label2 = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public static void OnClickEvent(SceneObject go)
     {
         AudioManager.Instance.PlayUISound(go, "Click_General");

@@ -14,9 +14,6 @@ public sealed class SummerPlaceCard : Component
     public Label _lbName = null!, _lbKind = null!, _lbPlunder = null!, _lbArmies = null!, _lbNote = null!;
     public UILabelButton _btnSail = null!, _btnAttack = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public VBtnEventBattleObject? Place { get; private set; }
 
     public void Show(VBtnEventBattleObject place)

@@ -60,8 +60,6 @@ public sealed class VBtnEventBattleObject : Component
 
     public string Name => L10N.GetLang($"SUMMER_{cityGameData.idx:D2}_NAME");
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     bool IsFriendly => GetContry == User.Player.GetECountryTypeID();
 
     public void SetData(VoUdSummerEventCity uData, VoGdSummerEventCity data)

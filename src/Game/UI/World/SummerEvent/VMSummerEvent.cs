@@ -48,8 +48,6 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     /// <summary>The skill that is being aimed, where the army stood when it was drawn last, and what it has sailed against.</summary>
     int _skill = None, _place, _target;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static DaoUdSummerEvent Event => User.SummerEvent;
 
     /// <summary>Seconds until the end; 0 when it is over. At eight, the game's clock may be a little behind the server's.</summary>

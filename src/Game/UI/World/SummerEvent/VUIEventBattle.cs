@@ -28,7 +28,6 @@ public sealed class VUIEventBattle : Component
 
     public bool IsCloseLeftUI { get; set; }
 
-    static UserDataManager User => UserDataManager.GetInstance();
     static DaoUdSummerEvent Event => User.SummerEvent;
 
     public void OnReceiveEventBattleJoin()

@@ -24,8 +24,6 @@ public sealed class VBtnWorld : Component
     VoGdCity _data = null!;
     VoUdCity _userData = null!;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public VoGdCity GetData() => _data;
 
     public VoUdCity GetUserData() => _userData;

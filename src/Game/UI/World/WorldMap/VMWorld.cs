@@ -37,9 +37,6 @@ public sealed class VMWorld : PlaceMap, IScreen
     /// <summary>The harbour that was pressed, until the server has told of it.</summary>
     VoGdHarbor? _askedPort;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>Has the map's pictures decoded while the player is still elsewhere.</summary>
     public static void Prepare()
     {

@@ -34,9 +34,6 @@ public sealed class VWorldPopup : BasePopup
     VoUdCity? _userData;
     RadioButtonDefault? _currentInvest;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public override void AddEvent()
     {
         if (isInitialzed)
