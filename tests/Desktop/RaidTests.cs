@@ -141,6 +141,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("btnExit");
         game.Run(1);
         Assert.Equal((int)ScType.Battle, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal(0, VMController.GetInstance()!.Object.GetBelow<VUIScreenMessage>()!.SubMessage.Alpha); // who has come to the party is no news any more
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => Assert.Equal(player[AllResourceType.Coin], User.Player.GetCoin())); // with what the first victory brought
     }
 

@@ -99,8 +99,10 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         if (room.RoomID != Player.GetOwnerPlayerID() || VMController.GetInstance()?.AreRaidsOpen == true)
             return;
         var city = L10N.GetLang(Tables.GetBattleCity(BossOf(room)?.EBattleCityID ?? 0)?.Name);
-        VMController.GetInstance()?.TopMessage(false, CommonUtil.ConvTagMsg(
-            L10N.GetLang("UI_BATTLEGROUP_ALARM"), city, room.GetUserSize(), room.eobj?.MaxPlayerCount));
+        var size = room.GetUserSize();
+        VMController.GetInstance()?.TopMessage(
+            false, CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLEGROUP_ALARM"), city, size, room.eobj?.MaxPlayerCount),
+            () => Lobby.GetCurrentJoinRoom() == room && room.GetUserSize() == size); // the party may have marched during a battle
     }
 
     public void ScGameRoomCount(NetObject data)
