@@ -81,7 +81,7 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("btn2");
         city.Tap("btnConfirm");
         await city.Server.ChangeAsync("Valens", player => Assert.Equal(170, player.Camp!.Defence));
-        Assert.Contains("UI_COLONY_CHARGE_HIT", _game.TextOf("Ticker"), StringComparison.Ordinal);
+        Assert.Contains("UI_COLONY_CHARGE_HIT", SimpleDescPopup.Instance!._desc.Text, StringComparison.Ordinal); // on the card, which stays open
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Camp!.Defence = 1);
         SMSendManager.GetInstance().RequestColonyInfo();
         city.AwaitAllAnswers();
