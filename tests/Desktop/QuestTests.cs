@@ -10,15 +10,12 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
 
     static List<VoGdQuest> Quests => GameDataManager.GetInstance().GetAllEQuest();
 
-    async Task<BareGame> JoinAsync(string name) => (await BareGame.JoinAsync(city.Server.Server.Addresses, name)).Game;
-
     /// <summary>A day at each level, for somebody who has done all that anybody can ask for.</summary>
     [Fact]
     public async Task Every_quest_can_be_finished_and_pays_what_the_page_tells()
     {
         var left = Quests.ToList();
-        await using var game = await JoinAsync("Omnia");
-        await city.Server.ChangeAsync("Omnia", player =>
+        await using var game = await city.Server.JoinAsync("Omnia", player =>
         {
             Array.ForEach(Enum.GetValues<Deed>(), deed => player.Did(deed, 10_000_000));
             player.CitiesTaken = [.. Quests.Where(quest => quest.EQuestGroupID == (int)Deed.StageCityTaken).Select(quest => quest.TargetCount)];
@@ -60,8 +57,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
     public async Task A_finished_quest_waits_for_its_player_though_the_hero_begins_again()
     {
         var quest = Quests.Find(quest => quest.EQuestGroupID == (int)Deed.HeroLevel)!;
-        await using var game = await JoinAsync("Iterum");
-        await city.Server.ChangeAsync("Iterum", player =>
+        await using var game = await city.Server.JoinAsync("Iterum", player =>
         {
             player.Build(quest.Level);
             player.Heroes[0].SetLevel(quest.TargetCount);
@@ -77,8 +73,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
     [InlineData("Maior", GreatTitle, false)]
     public async Task Nobody_is_asked_to_give_to_a_city_that_takes_no_gifts(string name, int title, bool isAsked)
     {
-        await using var game = await JoinAsync(name);
-        await city.Server.ChangeAsync(name, player =>
+        await using var game = await city.Server.JoinAsync(name, player =>
         {
             player.Build(10);
             (player.Title, player[Fame]) = (title, title == 1 ? 0 : 1_000_000_000);
@@ -89,8 +84,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public async Task Whose_title_is_as_high_as_the_city_allows_hears_that_it_takes_no_gifts()
     {
-        await using var game = await JoinAsync("Crescens");
-        await city.Server.ChangeAsync("Crescens", player => player.Build(10));
+        await using var game = await city.Server.JoinAsync("Crescens", player => player.Build(10));
         Assert.True(AsksForGifts(await game.AskAsync("QUEST_INFO", "Quest.INFO")));
         await city.Server.ChangeAsync("Crescens", player => player[Fame] = 1_000_000_000);
         game.News.Clear();

@@ -8,20 +8,15 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
 
     World World => test.Server.World;
 
-    async Task<BareGame> JoinAsync(string name, int level = 20)
+    Task<BareGame> JoinAsync(string name, int level = 20) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Build(level);
-            foreach (var kind in Tables.GetHeroData().Where(hero => hero.Weight > 0).Select(hero => hero.idx).Except(player.Heroes.Select(hero => hero.Kind)).Take(4))
-                player.Recruit(kind);
-            player.Heroes.ForEach(hero => hero.SetLevel(level));
-            player.LineUp.Heroes = [.. player.Heroes.Select(hero => hero.Id), 0, 0, 0, 0];
-            player[Point] = 10_000;
-        });
-        return game;
-    }
+        player.Build(level);
+        foreach (var kind in Tables.GetHeroData().Where(hero => hero.Weight > 0).Select(hero => hero.idx).Except(player.Heroes.Select(hero => hero.Kind)).Take(4))
+            player.Recruit(kind);
+        player.Heroes.ForEach(hero => hero.SetLevel(level));
+        player.LineUp.Heroes = [.. player.Heroes.Select(hero => hero.Id), 0, 0, 0, 0];
+        player[Point] = 10_000;
+    });
 
     static Task<NetObject> InfoAsync(BareGame game) => game.AskAsync("COLOSSEUM_INFO", "Colosseum.INFO");
 
@@ -161,7 +156,7 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
 
         await test.RestartAsync(() => test.Clock.Pass(TimeSpan.FromDays(2)));
         await test.PassAsync(TimeSpan.FromSeconds(1));
-        await using var back = (await BareGame.JoinAsync(test.Server.Addresses, "Gallus")).Game;
+        await using var back = await test.JoinAsync("Gallus");
         Assert.Equal((1250, 0), (Standing(await InfoAsync(back))[0], Standing(await InfoAsync(back))[2]));
         await test.ChangeAsync("Gallus", player =>
         {

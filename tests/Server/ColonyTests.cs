@@ -16,8 +16,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
     /// <summary>A player with a camp in a colony, whose army is a match for anybody or for nobody.</summary>
     async Task<BareGame> JoinAsync(string name, int nation, int colony, bool isStrong = true)
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
+        var game = await test.JoinAsync(name, player =>
         {
             player.Build(Level);
             (player.Country, player[Point]) = (nation, 1000);
@@ -35,7 +34,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task The_colonies_open_to_grown_cities_with_a_nation_and_are_full_of_people()
     {
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Aquila")).Game;
+        await using var game = await test.JoinAsync("Aquila");
         Assert.Equal("ERR_COLONY_LEVEL", await game.BeRefusedAsync("ColonyCity.INFO", []));
         await test.ChangeAsync("Aquila", player => player.Build(25));
         Assert.Equal("ERROR_COLONY_NATION", await game.BeRefusedAsync("ColonyCity.INFO", []));
@@ -183,7 +182,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
             Assert.Equal(("Kaeso", 10_000), (best.GetText("P3"), best.GetInt("P5")));
         }
         await test.RestartAsync(() => test.Clock.Pass(TimeSpan.FromDays(4)));
-        await using var back = (await BareGame.JoinAsync(test.Server.Addresses, "Kaeso")).Game;
+        await using var back = await test.JoinAsync("Kaeso");
         var prize = Assert.Single(World.Letters, letter => letter.Owner == back.Player && letter.Kind == LetterKind.ColonyPrize);
         Assert.Contains(prize.Gifts, gift => gift.Kind == Medal && gift.Amount > 0);
         Assert.Equal(0, NetReciveColony.ConvertPlayerColony((await back.AskAsync("COLONY_INFO", "ColonyCity.INFO")).Read<ColonyMap>().Camp).ColonyPoint);

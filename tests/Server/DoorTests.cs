@@ -24,7 +24,7 @@ public sealed class DoorTests(TestServer test) : IClassFixture<TestServer>
     {
         var port = isWeb ? WebPort : test.Server.Addresses.GamePort;
         var strangers = await Task.WhenAll(Enumerable.Range(0, 200).Select(_ => KnockAsync(port, "GET")));
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, isWeb ? "Sabra" : "Sabro")).Game;
+        await using var game = await test.JoinAsync(isWeb ? "Sabra" : "Sabro");
 
         using var stranger = await KnockAsync(port, $"GET /cities HTTP/1.1\r\nHost: 127.0.0.1:{port}\r\n\r\n{new string(' ', 100)}");
         using var answer = new MemoryStream();
@@ -44,7 +44,7 @@ public sealed class DoorTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_crowd_that_knows_the_secret_keeps_nobody_out_and_sends_nobody_away()
     {
-        await using var player = (await BareGame.JoinAsync(test.Server.Addresses, "Prima")).Game;
+        await using var player = await test.JoinAsync("Prima");
         var crowd = Enumerable.Range(0, 1010).Select(_ => new TcpClient()).ToList();
         foreach (var idlers in crowd.Chunk(20))
             await Task.WhenAll(idlers.Select(async idler =>
@@ -52,7 +52,7 @@ public sealed class DoorTests(TestServer test) : IClassFixture<TestServer>
                 await idler.ConnectAsync(IPAddress.Loopback, test.Server.Addresses.GamePort);
                 await SharedSecret.GreetAsync("127.0.0.1", test.Server.Addresses.GamePort, idler.GetStream(), default);
             }));
-        await using var late = (await BareGame.JoinAsync(test.Server.Addresses, "Ultima")).Game;
+        await using var late = await test.JoinAsync("Ultima");
         await player.AskAsync("PLAYER_HOME", "Player.HOME");
         crowd.ForEach(idler => idler.Dispose());
     }
@@ -106,7 +106,7 @@ public sealed class DoorTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Whoever_has_lost_the_key_gets_a_new_one_and_the_old_one_still_opens()
     {
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Verina")).Game;
+        await using var game = await test.JoinAsync("Verina");
         var cities = Json.Read<List<LocalCity>>(await BareGame.Http.GetStringAsync($"{test.Server.Addresses.AssetServer}/cities"))!;
         var city = cities.Single(city => city.Name == "Verina");
         Assert.True(city.IsPlayed);

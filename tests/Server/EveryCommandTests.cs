@@ -15,7 +15,7 @@ public sealed class EveryCommandTests(TestServer test) : IClassFixture<TestServe
         var faults = new ConcurrentQueue<string>();
         Log.Faulted += faults.Enqueue;
         var name = $"Tester{(uint)number}";
-        var (game, _) = await BareGame.JoinAsync(test.Server.Addresses, name);
+        var game = await test.JoinAsync(name);
         await using var connection = game;
         await test.ChangeAsync(name, player =>
         {

@@ -11,17 +11,10 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
 
     static NetObject Kind(byte kind) => new() { { "1", kind } };
 
-    async Task<BareGame> JoinAsync(string name, Action<Player>? prepare = null)
-    {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, prepare ?? (_ => { }));
-        return game;
-    }
-
     [Fact]
     public async Task Who_misses_a_morning_goes_on_where_he_stopped()
     {
-        await using var game = await JoinAsync("Rufio");
+        await using var game = await test.JoinAsync("Rufio");
         async Task<(int Day, bool HasGifts)> Come()
         {
             var reply = await game.AskAsync("PLAYER_CHECK_ATTENDANCE", "Player.CHECK_ATTENDANCE");
@@ -42,7 +35,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Free_turns_of_the_wheel_come_every_morning_and_others_have_their_price()
     {
-        await using var game = await JoinAsync("Fausta", player => (player[Point], player[Offering]) = (50, 1));
+        await using var game = await test.JoinAsync("Fausta", player => (player[Point], player[Offering]) = (50, 1));
         async Task<NetObject> Spin(byte kind) => await game.AskAsync("PLAYER_ROULETTE", "Player.ROULETTE", Kind(kind));
         var prizes = GameDataManager.GetInstance().GetRoulette(1);
         var first = await Spin(Free);
@@ -63,7 +56,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_pass_gives_all_that_is_reached_once()
     {
-        await using var game = await JoinAsync("Junia", player => player[PassPoint] = 550);
+        await using var game = await test.JoinAsync("Junia", player => player[PassPoint] = 550);
         async Task<(int Step, int Kinds)> Take(byte pass, string command = "REWARD")
         {
             var taken = await game.AskAsync($"SEASONPASS_{command}", $"SPass.{command}", Kind(pass));
@@ -89,10 +82,10 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
     public async Task There_is_a_season_whatever_the_clock_was(int daysAhead, int over)
     {
         var name = $"Titia{over}";
-        await using (await JoinAsync(name, player => (player.SeasonsSince, player.PassSeason) = (test.Server.World.Day + daysAhead, over)))
+        await using (await test.JoinAsync(name, player => (player.SeasonsSince, player.PassSeason) = (test.Server.World.Day + daysAhead, over)))
         {
         }
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+        var game = await test.JoinAsync(name);
         var season = (await game.AskAsync("PLAYER_HOME", "Player.HOME")).GetArray("S").GetObject(0);
         Assert.InRange(test.Server.World.Milliseconds, season.GetLong("2"), season.GetLong("3"));
         Assert.Equal(over + 2, season.GetInt("1"));
@@ -102,7 +95,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_season_ends_after_four_weeks_and_what_was_not_taken_comes_by_letter()
     {
-        await using var game = await JoinAsync("Lucan", player =>
+        await using var game = await test.JoinAsync("Lucan", player =>
         {
             SeasonPass.Open(player, SHOP_ITEMTYPE.KORVANT_PASS1);
             SeasonPass.Open(player, SHOP_ITEMTYPE.P2E_PASS3);

@@ -18,12 +18,7 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
 
     static NetObject Gift(int research, int coin) => new() { { "G1", research }, { "G2", coin } };
 
-    async Task<BareGame> JoinAsync(string name)
-    {
-        var (game, _) = await BareGame.JoinAsync(test.Server.Addresses, name);
-        await test.ChangeAsync(name, player => (player.Country, player[Coin], player[Point]) = (Nation, 100_000, 1_000));
-        return game;
-    }
+    Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player => (player.Country, player[Coin], player[Point]) = (Nation, 100_000, 1_000));
 
     static async Task<double> FoundAsync(BareGame game, string name) => (await game.AskAsync("GUILD_CREATE", "Guild.CREATE", Charter(name))).GetObject("G1").GetDouble("G1");
 

@@ -24,8 +24,7 @@ public sealed class HarbourTests : IAsyncLifetime
     /// <summary>Somebody who leads a guild with comrades whom the computer plays, and an army to be sure of.</summary>
     async Task<BareGame> LeadAsync(string name, int comrades = 4)
     {
-        var game = (await BareGame.JoinAsync(_test.Server.Addresses, name)).Game;
-        await _test.ChangeAsync(name, player =>
+        var game = await _test.JoinAsync(name, player =>
         {
             player.Build(Level);
             (player.Country, player[Coin], player[Point], player[Exploit]) = (Nation, 100_000, 10_000, 100_000);
@@ -138,8 +137,7 @@ public sealed class HarbourTests : IAsyncLifetime
     public async Task Every_member_learns_what_a_war_takes_from_the_guilds_fund()
     {
         await using var master = await LeadAsync("Gallia");
-        await using var member = (await BareGame.JoinAsync(_test.Server.Addresses, "Hosta")).Game;
-        await _test.ChangeAsync("Hosta", player => (player.Country, player.Guild) = (Nation, World.FindPlayer("Gallia")!.Guild));
+        await using var member = await _test.JoinAsync("Hosta", player => (player.Country, player.Guild) = (Nation, World.FindPlayer("Gallia")!.Guild));
         await PassToAsync(2, 20);
         await AssertIsToldAsync((await master.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1))).GetInt("H3"));
         await PassToAsync(4, 20);
@@ -196,7 +194,7 @@ public sealed class HarbourTests : IAsyncLifetime
             await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(2, byGold: true));
         }
         await _test.RestartAsync(() => _test.Clock.Pass(TimeSpan.FromDays(5)));
-        await using var again = (await BareGame.JoinAsync(_test.Server.Addresses, "Dorvin")).Game;
+        await using var again = await _test.JoinAsync("Dorvin");
         await _test.PassAsync(TimeSpan.FromSeconds(1));
         var letters = await LettersAsync(again);
         Assert.Contains(letters, letter => letter is nameof(LetterKind.HarbourWon) or nameof(LetterKind.HarbourMissed));
@@ -226,8 +224,7 @@ public sealed class HarbourTests : IAsyncLifetime
     public async Task Whoever_is_sent_away_from_the_guild_on_the_quay_goes_home_before_the_fight()
     {
         await using var master = await LeadAsync("Ketil");
-        await using var member = (await BareGame.JoinAsync(_test.Server.Addresses, "Runa")).Game;
-        await _test.ChangeAsync("Runa", player =>
+        await using var member = await _test.JoinAsync("Runa", player =>
         {
             player.Build(Level);
             (player.Country, player.Guild, player[Soldier]) = (Nation, World.FindPlayer("Ketil")!.Guild, 100_000);
@@ -267,8 +264,7 @@ public sealed class HarbourTests : IAsyncLifetime
     [Fact]
     public async Task A_master_whom_the_computer_plays_leads_his_players_to_a_harbour()
     {
-        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Fenn")).Game;
-        await _test.ChangeAsync("Fenn", player =>
+        await using var game = await _test.JoinAsync("Fenn", player =>
         {
             player.Build(30); // his comrades at home are stronger, but like him are those who will come along
             player.Country = Nation;
@@ -306,7 +302,7 @@ public sealed class HarbourTests : IAsyncLifetime
     public async Task Only_the_master_of_a_large_enough_guild_declares_war_and_a_refusal_costs_nothing()
     {
         await using var alone = await LeadAsync("Varro", comrades: 0);
-        await using var idler = (await BareGame.JoinAsync(_test.Server.Addresses, "Ervan")).Game;
+        await using var idler = await _test.JoinAsync("Ervan");
         await PassToAsync(2, 21);
         Assert.Equal("ERROR_250903", await alone.BeRefusedAsync("Harbor.CONQUEST", Port(3)));
         Assert.Equal("ERROR_20013", await idler.BeRefusedAsync("Harbor.CONQUEST", Port(3)));

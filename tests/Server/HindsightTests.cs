@@ -12,7 +12,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task What_a_lost_battle_teaches_is_true()
     {
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Discens")).Game;
+        await using var game = await test.JoinAsync("Discens");
         HashSet<Lesson> taught = [], likely = [];
         List<double> flattery = [];
         await test.ChangeAsync("Discens", player =>
@@ -62,8 +62,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
     public async Task Only_the_young_are_sent_to_school(int level, int enemyLevel, Lesson expected)
     {
         var name = $"Discens{expected}";
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
+        await using var game = await test.JoinAsync(name, player =>
         {
             player.Build(level);
             player.Heroes.Clear();

@@ -12,8 +12,8 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_friend_who_proves_himself_brings_gifts_for_both()
     {
-        await using var old = (await BareGame.JoinAsync(test.Server.Addresses, "Livia")).Game;
-        await using var young = (await BareGame.JoinAsync(test.Server.Addresses, "Marcus")).Game;
+        await using var old = await test.JoinAsync("Livia");
+        await using var young = await test.JoinAsync("Marcus");
         var code = (await old.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO")).GetText("1");
         Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(code))); // nobody is invited at this time
 

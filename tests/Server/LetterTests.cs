@@ -6,8 +6,6 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
 {
     const int Clerk = 0, Players = 1, Reports = 2, Sandals = 1012;
 
-    async Task<BareGame> JoinAsync(string name) => (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-
     static NetObject Letter(string to, string title, string text, bool toGuild = false) => new() { { "M1", to }, { "M2", title }, { "M3", text }, { "M4", toGuild } };
 
     static NetObject Collect(params double[] letters) => new() { { "M1", letters }, { "M2", letters.Length == 0 } };
@@ -25,8 +23,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Two_players_write_to_each_other()
     {
-        await using var one = await JoinAsync("Livia");
-        await using var other = await JoinAsync("Dorvin");
+        await using var one = await test.JoinAsync("Livia");
+        await using var other = await test.JoinAsync("Dorvin");
         var own = (await one.AskAsync("MAIL_SEND", "Mail.SEND", Letter(" dorvin ", "Spears", " Can you spare some? "))).GetObject("M1");
         Assert.Equal(("Livia", "Dorvin", "Can you spare some?"), (own.GetText("MS2"), own.GetText("MS3"), own.GetText("MS5")));
         Assert.Equal(1, (await other.HearAsync("PLAYER_NOTI_INFO")).Body.GetInt("NOTI") & 1);
@@ -44,7 +42,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Whoever_rises_quickly_finds_one_letter_about_all_that_he_has_not_read()
     {
-        await using var game = await JoinAsync("Celer");
+        await using var game = await test.JoinAsync("Celer");
         await RiseAsync(5);
         Assert.Equal(["5 2"], await NewsAsync());
         await RiseAsync(8);
@@ -67,8 +65,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Nobody_is_buried_in_letters()
     {
-        await using var one = await JoinAsync("Scribonia");
-        await using var other = await JoinAsync("Taciturna");
+        await using var one = await test.JoinAsync("Scribonia");
+        await using var other = await test.JoinAsync("Taciturna");
         for (var i = 0; i < 20; i++)
             await one.AskAsync("MAIL_SEND", "Mail.SEND", Letter("Taciturna", $"Letter {i}", "Are you there?"));
         Assert.Equal("UI_MAIL_SEND_TIPS10", await one.BeRefusedAsync("Mail.SEND", Letter("Taciturna", "One more", "Please?")));
@@ -80,7 +78,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Those_whom_the_computer_plays_do_not_answer_and_the_clerk_says_so()
     {
-        await using var game = await JoinAsync("Vadra");
+        await using var game = await test.JoinAsync("Vadra");
         await game.AskAsync("MAIL_SEND", "Mail.SEND", Letter(test.Server.World.Players.First(player => player.IsComputer).Name, "Olives", "Yours or mine?"));
         Assert.Equal((int)LetterKind.LetterRead, Assert.Single(await ReadAsync(game, Clerk)).GetInt("MS6"));
         Assert.Empty(await ReadAsync(game, Players));
@@ -94,7 +92,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [InlineData("", "Hello", "Is anybody here?", true, "ERROR_20013")]
     public async Task A_letter_that_cannot_be_sent_says_why(string to, string title, string text, bool toGuild, string reason)
     {
-        await using var game = await JoinAsync("Ervan");
+        await using var game = await test.JoinAsync("Ervan");
         Assert.Equal(reason, await game.BeRefusedAsync("Mail.SEND", Letter(to, title, text, toGuild)));
         Assert.Equal(0, (await game.AskAsync("MAIL_SENDLIST", "Mail.SENDLIST", new() { { "M1", 0 } })).GetInt("M2"));
     }
@@ -102,8 +100,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_gift_is_there_once_whatever_happens_to_the_line_and_the_server()
     {
-        await using var game = await JoinAsync("Talvo");
-        await test.ChangeAsync("Talvo", player => player[Coin] = 0);
+        await using var game = await test.JoinAsync("Talvo", player => player[Coin] = 0);
         var letter = await WriteAsync("Talvo", new Gift(Coin, 0, 70), new Gift(Point_Purchased, 0, 5));
         Assert.NotEqual("", await game.BeRefusedAsync("Mail.DELETE", new() { { "M1", letter }, { "M2", Clerk } }));
 
@@ -111,13 +108,13 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         while (!await test.Server.Queue.Do(() => test.Server.World.Letters.Find(letter)!.IsTaken))
             await Task.Delay(10);
         await game.DisposeAsync(); // nobody reads the answer
-        await using var again = await JoinAsync("Talvo");
+        await using var again = await test.JoinAsync("Talvo");
         Assert.Equal(1, (await ReadAsync(again, Clerk))[0].GetByte("MS13"));
         Assert.NotEqual("", await again.BeRefusedAsync("Mail.REWARD", Collect(letter)));
 
         var next = await WriteAsync("Talvo", new Gift(Coin, 0, 30));
         await test.RestartAsync();
-        await using var later = await JoinAsync("Talvo");
+        await using var later = await test.JoinAsync("Talvo");
         var taken = await later.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect(next, next)); // twice in one breath
         Assert.Equal(100, Assert.Single(taken.GetArray("R").Objects).GetInt("4"));
         Assert.Equal(0, (await later.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect())).GetArray("R").Count);
@@ -126,8 +123,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_full_bag_takes_nothing_out_of_a_letter_and_sends_what_comes_by_letter()
     {
-        await using var game = await JoinAsync("Vorro");
-        await test.ChangeAsync("Vorro", player =>
+        await using var game = await test.JoinAsync("Vorro", player =>
         {
             (player[Coin], player.InventorySize) = (0, player.BagCount + 1);
             player.Give(PartsItem, Sandals, 1);
@@ -151,9 +147,9 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_battle_can_be_watched_as_long_as_a_letter_tells_of_it()
     {
-        await using var winner = await JoinAsync("Sabra");
-        await using var loser = await JoinAsync("Perrin");
-        await using var stranger = await JoinAsync("Odran");
+        await using var winner = await test.JoinAsync("Sabra");
+        await using var loser = await test.JoinAsync("Perrin");
+        await using var stranger = await test.JoinAsync("Odran");
         await test.Server.Queue.Do(() => test.Server.World.Change(() =>
         {
             var world = test.Server.World;
@@ -174,7 +170,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Letters_come_in_pages_and_end_after_a_month_but_what_was_bought_stays()
     {
-        await using var game = await JoinAsync("Selvo");
+        await using var game = await test.JoinAsync("Selvo");
         for (var i = 0; i < MailRules.PageSize; i++)
             await WriteAsync("Selvo");
         await test.Server.Queue.Do(() => test.Server.World.Change(() =>
@@ -187,9 +183,9 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_letter_to_the_guild_reaches_every_member_and_comes_back_once()
     {
-        await using var writer = await JoinAsync("Nerio");
-        await using var member = await JoinAsync("Olvia");
-        await using var stranger = await JoinAsync("Orsin");
+        await using var writer = await test.JoinAsync("Nerio");
+        await using var member = await test.JoinAsync("Olvia");
+        await using var stranger = await test.JoinAsync("Orsin");
         var guild = test.Server.World.Guilds.First().Id;
         foreach (var name in new[] { "Nerio", "Olvia" })
             await test.ChangeAsync(name, player => player.Guild = guild);
@@ -204,7 +200,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     public async Task A_merchant_pays_as_often_as_the_day_allows()
     {
         const int Merchant = 4, Wheel = 7;
-        await using var game = await JoinAsync("Zaffa");
+        await using var game = await test.JoinAsync("Zaffa");
         var offer = GameDataManager.GetInstance().RewardAd.GetRewardData(Merchant)!;
         for (var heard = 1; heard <= offer.DailyMax; heard++)
             Assert.Equal(heard, (await game.AskAsync("PLAYER_REWARD_AD", "Player.REWARD_AD", new() { { "1", Merchant } })).GetInt("2"));

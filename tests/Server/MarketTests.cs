@@ -15,19 +15,14 @@ public sealed class MarketTests(TestServer test) : IClassFixture<TestServer>
     static NetObject Swap(AllResourceType give, AllResourceType get, int got, int given) => new() { { "M1", (int)give }, { "M2", (int)get }, { "M3", got }, { "M4", given } };
 
     /// <summary>Somebody with 1000 coins and 1000 food, on a day when food costs 1.24.</summary>
-    async Task<BareGame> JoinAsync(string name)
+    Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Build(20);
-            player.Raise(BuildingIdx.Market, Level);
-            (player[Coin], player[Food], player[AwakenA], player[AwakenB], player[AwakenC]) = (1000, 1000, 10, 10, 10);
-            var town = World.Touch(World.Towns.Find(player.City)!);
-            (town.FoodPrice, town.PricedAt) = (1.24, World.HalfHour);
-        });
-        return game;
-    }
+        player.Build(20);
+        player.Raise(BuildingIdx.Market, Level);
+        (player[Coin], player[Food], player[AwakenA], player[AwakenB], player[AwakenC]) = (1000, 1000, 10, 10, 10);
+        var town = World.Touch(World.Towns.Find(player.City)!);
+        (town.FoodPrice, town.PricedAt) = (1.24, World.HalfHour);
+    });
 
     [Fact]
     public async Task Food_has_one_price_for_all_and_two_at_the_black_market()

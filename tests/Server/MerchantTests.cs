@@ -12,17 +12,12 @@ public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
     static NetObject Id(int id) => new() { { "D1", id } };
 
     /// <summary>Somebody on whose quay a pedlar and a master wait.</summary>
-    async Task<BareGame> JoinAsync(string name)
+    Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Build(20);
-            (player[Coin], player[Point]) = (100_000, 100);
-            player.Quay = new() { Trade = Trade, Ranks = [1, 4], Until = test.Server.World.Milliseconds + 3_600_000 };
-        });
-        return game;
-    }
+        player.Build(20);
+        (player[Coin], player[Point]) = (100_000, 100);
+        player.Quay = new() { Trade = Trade, Ranks = [1, 4], Until = test.Server.World.Milliseconds + 3_600_000 };
+    });
 
     [Fact]
     public async Task A_merchant_brings_what_he_is_known_for_and_it_can_be_sold()

@@ -19,19 +19,14 @@ public sealed class NeighbourTests : IAsyncLifetime
     public Task DisposeAsync() => _test.DisposeAsync();
 
     /// <summary>Somebody without a single soldier, who stays in the city all day.</summary>
-    async Task<BareGame> JoinAsync(string name)
+    Task<BareGame> JoinAsync(string name) => _test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(_test.Server.Addresses, name)).Game;
-        await _test.ChangeAsync(name, player =>
-        {
-            player.Build(Level);
-            player.Country = 1;
-            Towns.Settle(World, player, Home);
-            player.Heroes.ForEach(hero => hero.Soldiers = 0);
-            (player[Coin], player[Food], player[Soldier]) = (100_000, 100_000, 0);
-        });
-        return game;
-    }
+        player.Build(Level);
+        player.Country = 1;
+        Towns.Settle(World, player, Home);
+        player.Heroes.ForEach(hero => hero.Soldiers = 0);
+        (player[Coin], player[Food], player[Soldier]) = (100_000, 100_000, 0);
+    });
 
     [Fact]
     public void No_two_neighbours_on_a_page_say_the_same_of_themselves() =>

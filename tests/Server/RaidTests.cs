@@ -15,20 +15,15 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
 
     static NetObject Whom(BareGame member) => new() { { "Cb1", member.Player } };
 
-    async Task<BareGame> JoinAsync(string name, int level = Strong)
+    Task<BareGame> JoinAsync(string name, int level = Strong) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Beaten.Add(Tables.GetBattleBoss(Beast)!.FrontEBattleArmyID);
-            player.Raise(BuildingIdx.Cityhall, level);
-            player.Heroes[0].SetLevel(level);
-            player[MilitaryCommand] = 5;
-            player[Soldier] = 50_000;
-            player.Muster(test.Server.World);
-        });
-        return game;
-    }
+        player.Beaten.Add(Tables.GetBattleBoss(Beast)!.FrontEBattleArmyID);
+        player.Raise(BuildingIdx.Cityhall, level);
+        player.Heroes[0].SetLevel(level);
+        player[MilitaryCommand] = 5;
+        player[Soldier] = 50_000;
+        player.Muster(test.Server.World);
+    });
 
     [Fact]
     public async Task Two_players_raid_with_comrades_and_both_games_come_to_the_servers_verdict()

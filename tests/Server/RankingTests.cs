@@ -6,12 +6,7 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
 {
     const int ByFame = 0, ByLevel = 1, All = 0, League = 2;
 
-    async Task<BareGame> JoinAsync(string name, int country)
-    {
-        var (game, _) = await BareGame.JoinAsync(test.Server.Addresses, name);
-        await test.ChangeAsync(name, player => player.Country = country);
-        return game;
-    }
+    Task<BareGame> JoinAsync(string name, int country) => test.JoinAsync(name, player => player.Country = country);
 
     static Task<NetObject> ListAsync(BareGame game, int type, int country, int page = 0) =>
         game.AskAsync("PLAYER_RANKING", "Player.RANKING", new() { { "P1", type }, { "P2", country }, { "P3", page } });

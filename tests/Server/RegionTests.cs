@@ -7,17 +7,12 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
 {
     static GameDataManager Tables => GameDataManager.GetInstance();
 
-    async Task<BareGame> JoinAsync(string name, int level, int nation = 1)
+    Task<BareGame> JoinAsync(string name, int level, int nation = 1) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Build(level);
-            player.Country = nation;
-            (player[Coin], player[Point]) = (10_000, 100);
-        });
-        return game;
-    }
+        player.Build(level);
+        player.Country = nation;
+        (player[Coin], player[Point]) = (10_000, 100);
+    });
 
     static NetObject Page(int city, int page) => new() { { "A1", city }, { "A2", page } };
 

@@ -8,8 +8,6 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
 
     static NetObject Upgrade(int building) => new() { { "B1", building }, { "B2", -1.0 } };
 
-    async Task<BareGame> JoinAsync(string name) => (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-
     public static TheoryData<string, string, NetObject?> Refused => new()
     {
         { "Building.UPGRADE", "ERROR_370004", Upgrade(House) }, // as high as the city hall
@@ -56,8 +54,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [MemberData(nameof(Refused))]
     public async Task What_is_refused_has_a_reason_and_changes_nothing(string command, string reason, NetObject? data)
     {
-        await using var game = await JoinAsync("Calvo");
-        await test.ChangeAsync("Calvo", player => player[Coin] = 100);
+        await using var game = await test.JoinAsync("Calvo", player => player[Coin] = 100);
         var before = await test.DescribeAsync("Calvo");
         Assert.Equal(reason, await game.BeRefusedAsync(command, data));
         Assert.Equal(before, await test.DescribeAsync("Calvo"));
@@ -67,8 +64,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     public async Task A_visitor_gives_no_gold_for_fewer_coins_than_he_asks()
     {
         const int OldDebt = 11;
-        await using var game = await JoinAsync("Vatia");
-        await test.ChangeAsync("Vatia", player => (player.TaxEvent, player[Coin]) = (OldDebt, 119));
+        await using var game = await test.JoinAsync("Vatia", player => (player.TaxEvent, player[Coin]) = (OldDebt, 119));
         Assert.Equal("ERROR_110001", await game.BeRefusedAsync("Player.CHOICETAXEVENT", new() { { "T1", 0 } }));
         Assert.Equal(120, (await game.AskAsync("TAX_EVENTRESULT", "Player.CHOICETAXEVENT", new() { { "T1", 1 } })).GetInt("T3"));
     }
@@ -76,8 +72,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_building_takes_its_time_and_is_finished_even_while_no_server_runs()
     {
-        await using var game = await JoinAsync("Elara");
-        await test.ChangeAsync("Elara", player => (player.Buildings[CityHall - 1], player[Coin]) = (8, 50_000));
+        await using var game = await test.JoinAsync("Elara", player => (player.Buildings[CityHall - 1], player[Coin]) = (8, 50_000));
         var started = await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall));
         var wait = started.GetObject("B7");
         Assert.Equal((8, 9), (started.GetInt("B2"), wait.GetInt("W6")));
@@ -100,8 +95,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task What_is_raised_at_once_makes_no_other_building_take_longer()
     {
-        await using var game = await JoinAsync("Tullia");
-        await test.ChangeAsync("Tullia", player => (player.Buildings[CityHall - 1], player[Coin]) = (8, 50_000));
+        await using var game = await test.JoinAsync("Tullia", player => (player.Buildings[CityHall - 1], player[Coin]) = (8, 50_000));
         foreach (var (building, begun) in new[] { (House, 0), (House, 0), (CityHall, 1) })
             Assert.Equal(begun, (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(building))).GetInt("B4"));
     }
@@ -109,8 +103,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Hourglasses_and_then_gold_end_a_wait()
     {
-        await using var game = await JoinAsync("Rovan");
-        await test.ChangeAsync("Rovan", player =>
+        await using var game = await test.JoinAsync("Rovan", player =>
         {
             (player.Buildings[CityHall - 1], player[Coin], player[Point]) = (9, 50_000, 100);
             player.Give(NormalItem, 1005, 1);
@@ -125,8 +118,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Who_hurries_the_last_second_hears_what_has_ended()
     {
-        await using var game = await JoinAsync("Tardus");
-        await test.ChangeAsync("Tardus", player => (player.Buildings[CityHall - 1], player[Coin], player[Point]) = (9, 50_000, 100));
+        await using var game = await test.JoinAsync("Tardus", player => (player.Buildings[CityHall - 1], player[Coin], player[Point]) = (9, 50_000, 100));
         var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall))).GetObject("B7");
         await test.PassAsync(TimeSpan.FromSeconds(wait.GetInt("W3") - 1));
         await game.AskAsync("WAITTINGTIME_INIT", "WaittingTime.INIT", new() { { "W1", wait.GetDouble("W1") } });
@@ -137,8 +129,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Soldiers_cost_food_and_fill_up_the_heroes_first()
     {
-        await using var game = await JoinAsync("Melda");
-        await test.ChangeAsync("Melda", player =>
+        await using var game = await test.JoinAsync("Melda", player =>
         {
             (player.Buildings[Barracks - 1], player[Food], player[Soldier]) = (1, 1000, 0);
             player.Heroes[0].Soldiers = 0;
@@ -158,8 +149,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_morning_gives_back_what_the_day_has_used_up()
     {
-        await using var game = await JoinAsync("Jorin");
-        await test.ChangeAsync("Jorin", player => (player.Today.Taxes, player.Today.ForcedTaxes, player[MilitaryCommand]) = (5, 2, 10));
+        await using var game = await test.JoinAsync("Jorin", player => (player.Today.Taxes, player.Today.ForcedTaxes, player[MilitaryCommand]) = (5, 2, 10));
         var season = (await game.AskAsync("TAX_INFO", "Player.TAXINFO")).GetInt("T4");
         await test.PassAsync(TimeSpan.FromHours(17)); // from noon to five
         var tax = await game.AskAsync("TAX_INFO", "Player.TAXINFO");
@@ -172,8 +162,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Research_counts_at_once_and_tires_the_scholars()
     {
-        await using var game = await JoinAsync("Odran");
-        await test.ChangeAsync("Odran", player => (player.Buildings[Laboratory - 1], player[Exploit]) = (40, 100_000));
+        await using var game = await test.JoinAsync("Odran", player => (player.Buildings[Laboratory - 1], player[Exploit]) = (40, 100_000));
         var learned = await game.AskAsync("RESEARCH_UPGRADE", "Research.UPGRADE", new() { { "R1", 15 } });
         Assert.Equal((15, 1, 1, 0), (learned.GetInt("R1"), learned.GetInt("R2"), learned.GetInt("R3"), learned.GetObject("R5").GetInt("W4")));
         Assert.Equal(1, (await game.HearAsync("FORMATION_ADD")).Body.GetInt("B7"));
@@ -195,8 +184,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Chat_reaches_those_it_is_for_under_the_true_name()
     {
-        await using var speaker = await JoinAsync("Enna");
-        await using var listener = await JoinAsync("Fadro");
+        await using var speaker = await test.JoinAsync("Enna");
+        await using var listener = await test.JoinAsync("Fadro");
         await speaker.AskAsync("CHATMSG", "Chattting.SENDMSG", Chat("Good morning"));
         var heard = (await listener.HearAsync("CHATMSG")).Body;
         Assert.Equal(("Enna", "Good morning"), (heard.GetText("cht03"), heard.GetTexts("cht01")[0]));
@@ -222,8 +211,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_new_level_brings_its_quests_at_once()
     {
-        await using var game = await JoinAsync("Tibra");
-        await test.ChangeAsync("Tibra", player => (player.Buildings[CityHall - 1], player[Coin]) = (5, 50_000));
+        await using var game = await test.JoinAsync("Tibra", player => (player.Buildings[CityHall - 1], player[Coin]) = (5, 50_000));
         await game.AskAsync("QUEST_INFO", "Quest.INFO");
         var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall))).GetObject("B7");
 
@@ -249,16 +237,14 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [InlineData(3, Notices.Mail | Notices.Guild)]
     public async Task A_notice_is_read_by_its_place(int place, Notices left)
     {
-        await using var game = await JoinAsync("Varro");
-        await test.ChangeAsync("Varro", player => player.Notices = Notices.Mail | Notices.Guild | Notices.DailyQuest);
+        await using var game = await test.JoinAsync("Varro", player => player.Notices = Notices.Mail | Notices.Guild | Notices.DailyQuest);
         Assert.Equal((int)left, (await game.AskAsync("PLAYER_READ_NOTI", "Player.READ_NOTI", new() { { "1", place } })).GetInt("1"));
     }
 
     [Fact]
     public async Task A_finished_quest_pays_once_and_when_its_turn_has_come()
     {
-        await using var game = await JoinAsync("Geda");
-        await test.ChangeAsync("Geda", player => player.Did(Deed.TaxesCollected));
+        await using var game = await test.JoinAsync("Geda", player => player.Did(Deed.TaxesCollected));
         await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", 3 } });
         await test.ChangeAsync("Geda", player => player.Quests.UnionWith([1, 2]));
         var paid = await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", 3 } });
@@ -274,8 +260,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         var tables = GameDataManager.GetInstance();
         var task = tables.GetAllEQuest().Where(quest => quest.IsTask).MinBy(quest => quest.connectedMainQuest!.idx)!;
         var (deed, before) = ((Deed)task.EQuestGroupID, tables._quest.GetMainQuests().Where(main => main.idx < task.connectedMainQuest!.idx).Select(main => main.targetQuestIdx));
-        await using var game = await JoinAsync("Hylas");
-        await test.ChangeAsync("Hylas", player =>
+        await using var game = await test.JoinAsync("Hylas", player =>
         {
             player.Build(task.Level);
             player.Did(deed, 100);
@@ -291,7 +276,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Everything_that_waits_is_collected_at_once_and_once()
     {
-        await using var game = await JoinAsync("Omnes");
+        await using var game = await test.JoinAsync("Omnes");
         var coins = 0;
         await test.ChangeAsync("Omnes", player =>
         {
@@ -316,8 +301,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         var rows = GameDataManager.GetInstance().GetAllEQuest().Where(quest => quest.EQuestTypeID == Daily && quest.EQuestGroupID == Taxes).OrderBy(quest => quest.Level).ToArray();
         Assert.True(rows[0].Coin * 10 < rows.Last(quest => quest.Level <= 30).Coin);
 
-        await using var game = await JoinAsync("Tesso");
-        await test.ChangeAsync("Tesso", player => (player.Buildings[CityHall - 1], player.Today.Deeds[Deed.TaxesCollected]) = (30, 5));
+        await using var game = await test.JoinAsync("Tesso", player => (player.Buildings[CityHall - 1], player.Today.Deeds[Deed.TaxesCollected]) = (30, 5));
         foreach (var other in rows.Where(quest => quest.Level != 30))
             await game.BeRefusedAsync("Quest.REQUITAL", new() { { "Q1", other.idx } });
         var quest = rows.Single(quest => quest.Level == 30);
@@ -331,8 +315,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task No_mission_of_the_day_asks_for_research_that_the_city_is_too_small_for()
     {
-        await using var game = await JoinAsync("Docta");
-        await test.ChangeAsync("Docta", player =>
+        await using var game = await test.JoinAsync("Docta", player =>
         {
             player.Build(30);
             foreach (var research in GameDataManager.GetInstance().GetResearchData())
@@ -350,8 +333,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Asking_costs_loyalty_and_a_night_brings_some_back()
     {
-        await using var game = await JoinAsync("Clementia");
-        await test.ChangeAsync("Clementia", player => player[Point] = 1000);
+        await using var game = await test.JoinAsync("Clementia", player => player[Point] = 1000);
         Assert.Equal(98, (await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } })).GetInt("T2"));
         for (var (asked, loyalty) = (0, 98); asked < 3; asked++)
             Assert.Equal(loyalty -= 4, (await game.AskAsync("TAX_FORCEDRECEIVE", "Player.TAXFORCEDRECEIVE")).GetInt("T2"));
@@ -365,7 +347,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Nobody_sells_loyalty_to_those_who_have_all_of_it()
     {
-        await using var game = await JoinAsync("Felix");
+        await using var game = await test.JoinAsync("Felix");
         var sellers = GameDataManager.GetInstance()._taxTable.GetTaxEvents().FindAll(visit => visit.GetOutcomes(0).Concat(visit.GetOutcomes(1)).Any(outcome => outcome.Type == 1));
         Assert.NotEmpty(sellers);
         foreach (var seller in sellers)
@@ -380,7 +362,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Nobody_comes_to_the_door_twice_a_day()
     {
-        await using var game = await JoinAsync("Corvina");
+        await using var game = await test.JoinAsync("Corvina");
         var seen = new List<int>();
         while (seen.Count < 10)
         {
@@ -397,8 +379,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Room_orders_and_banquets_have_their_price()
     {
-        await using var game = await JoinAsync("Selvo");
-        await test.ChangeAsync("Selvo", player =>
+        await using var game = await test.JoinAsync("Selvo", player =>
         {
             (player.Buildings[CityHall - 1], player.Buildings[Baths - 1]) = (20, 12);
             (player[Coin], player[Point], player[Exploit], player[MilitaryCommand], player.Loyalty) = (10_000, 100, 1000, 45, 99);

@@ -14,16 +14,11 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
 
     static NetObject Product(VoGdSeasonEvent row) => new() { { "1", Cheapest(row).idx } };
 
-    async Task<BareGame> JoinAsync(string name, int level, Action<Player>? given = null)
+    Task<BareGame> JoinAsync(string name, int level, Action<Player> given) => test.JoinAsync(name, player =>
     {
-        var (game, _) = await BareGame.JoinAsync(test.Server.Addresses, name);
-        await test.ChangeAsync(name, player =>
-        {
-            player.Buildings[(int)BuildingIdx.Cityhall - 1] = level;
-            given?.Invoke(player);
-        });
-        return game;
-    }
+        player.Buildings[(int)BuildingIdx.Cityhall - 1] = level;
+        given(player);
+    });
 
     [Fact]
     public async Task One_event_follows_another_at_five_in_the_morning()

@@ -6,12 +6,7 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
 {
     static readonly NetObject First = new() { { "Q1", 1 } }, Second = new() { { "Q1", 2 } };
 
-    async Task<BareGame> JoinAsync(string name, int level = 31)
-    {
-        var (game, _) = await BareGame.JoinAsync(test.Server.Addresses, name);
-        await test.ChangeAsync(name, player => (player.Buildings[(int)BuildingIdx.Cityhall - 1], player[Point]) = (level, 100));
-        return game;
-    }
+    Task<BareGame> JoinAsync(string name, int level = 31) => test.JoinAsync(name, player => (player.Buildings[(int)BuildingIdx.Cityhall - 1], player[Point]) = (level, 100));
 
     [Fact]
     public async Task Victories_carry_out_an_errand_that_pays_once()

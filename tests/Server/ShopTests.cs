@@ -5,16 +5,11 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
 {
-    async Task<BareGame> JoinAsync(string name, Action<Player>? given = null)
+    Task<BareGame> JoinAsync(string name, Action<Player>? given = null) => test.JoinAsync(name, player =>
     {
-        var (game, _) = await BareGame.JoinAsync(test.Server.Addresses, name);
-        await test.ChangeAsync(name, player =>
-        {
-            player[Point] = 1_000;
-            given?.Invoke(player);
-        });
-        return game;
-    }
+        player[Point] = 1_000;
+        given?.Invoke(player);
+    });
 
     static int Idx(string product) => GameDataManager.GetInstance().Shop.GetItem(product)!.idx;
 
@@ -108,7 +103,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
             await game.BeRefusedAsync("Point.BuyPt", new() { { "1", "gold_strongbox" }, { "2", receipt.PaymentSequence }, { "3", receipt.PurchaseToken } }); // paid for less
             await game.SendAsync("Point.BuyPt", payment);
             await test.RestartAsync(); // the answer is lost
-            await using var again = (await BareGame.JoinAsync(test.Server.Addresses, "Payer")).Game;
+            await using var again = await test.JoinAsync("Payer");
             await again.SendAsync("Point.BuyPt", payment);
             await again.HearAsync("POINT_BUYPT", "MESSAGE"); // depends on who was faster, the payment or the end
             await again.AskAsync("MESSAGE", "Point.BuyPt", payment);

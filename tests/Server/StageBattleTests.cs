@@ -11,17 +11,12 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     static NetObject Against(int army, bool forced = false, bool advertised = false) => new() { { "S1", army }, { "S2", forced }, { "AD", advertised } };
 
     /// <summary>A player who beats whatever stands in the first cities.</summary>
-    async Task<BareGame> JoinAsync(string name)
+    Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Heroes[0].SetLevel(30);
-            player[Soldier] = 5_000;
-            player.Muster(test.Server.World);
-        });
-        return game;
-    }
+        player.Heroes[0].SetLevel(30);
+        player[Soldier] = 5_000;
+        player.Muster(test.Server.World);
+    });
 
     [Fact]
     public async Task A_game_that_fights_the_battle_again_comes_to_the_same_end()
@@ -44,8 +39,7 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     [Fact]
     public async Task Everybody_wins_the_first_battle_with_the_hero_of_the_beginning()
     {
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Tiro")).Game;
-        await test.ChangeAsync("Tiro", player => Assert.All(Heroes.First, kind =>
+        await using var game = await test.JoinAsync("Tiro", player => Assert.All(Heroes.First, kind =>
         {
             var place = Array.FindIndex(player.LineUp.Heroes, hero => hero > 0);
             player.Heroes.Clear();

@@ -21,20 +21,15 @@ public sealed class SummerTests : IAsyncLifetime
 
     static NetObject At(int skill, int isle) => new() { { "S1", skill }, { "S2", isle } };
 
-    async Task<BareGame> ComeAsync(string name, int nation, bool isStrong = true)
+    Task<BareGame> ComeAsync(string name, int nation, bool isStrong = true) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Build(Level);
-            (player.Country, player[Point], player[Exploit]) = (nation, 1000, 1000);
-            player.Heroes[0].SetLevel(isStrong ? 60 : 1);
-            player[Soldier] = isStrong ? 1_000_000 : 0;
-            player.Heroes[0].Soldiers = isStrong ? 0 : 10;
-            player.Muster(World);
-        });
-        return game;
-    }
+        player.Build(Level);
+        (player.Country, player[Point], player[Exploit]) = (nation, 1000, 1000);
+        player.Heroes[0].SetLevel(isStrong ? 60 : 1);
+        player[Soldier] = isStrong ? 1_000_000 : 0;
+        player.Heroes[0].Soldiers = isStrong ? 0 : 10;
+        player.Muster(World);
+    });
 
     /// <summary>Puts somebody on an isle of his nation, and everybody whom the computer plays out of the way.</summary>
     Task PlaceAsync(string name, int isle) => test.Server.Queue.Do(() => World.Change(() =>
@@ -162,7 +157,7 @@ public sealed class SummerTests : IAsyncLifetime
         await PlaceAsync("Aestas", CinderGate);
         var before = Isles.Holders.ToArray();
         await test.RestartAsync(() => test.Clock.Pass(TimeSpan.FromMinutes(40)));
-        await using var late = (await BareGame.JoinAsync(test.Server.Addresses, "Aestas")).Game;
+        await using var late = await test.JoinAsync("Aestas");
         await test.PassAsync(TimeSpan.FromSeconds(1));
         var join = await late.AskAsync("SEVENT_JOIN", "SEvent.JOIN");
         Assert.Equal((CinderGate, Auren), (join.GetObject("S1").GetInt("S1"), join.GetInts("S2")[CinderGate - 1]));

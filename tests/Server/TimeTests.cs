@@ -10,8 +10,8 @@ public sealed class TimeTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task What_cannot_come_to_its_end_holds_nobody_and_nothing_else_up()
     {
-        await using var unlucky = (await BareGame.JoinAsync(test.Server.Addresses, "Infelix")).Game;
-        await using var other = (await BareGame.JoinAsync(test.Server.Addresses, "Alius")).Game;
+        await using var unlucky = await test.JoinAsync("Infelix");
+        await using var other = await test.JoinAsync("Alius");
         var world = test.Server.World;
         await test.ChangeAsync("Alius", player => player[Offering] = 0);
         await test.ChangeAsync("Infelix", player =>
@@ -46,8 +46,7 @@ public sealed class TimeTests(TestServer test) : IClassFixture<TestServer>
     [InlineData("Promotion.DONATION", "PROMOTION_DONATION", 20)]
     public async Task Who_has_waited_is_not_refused_for_a_second(string command, string reply, int minutes)
     {
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, $"Patiens{minutes}")).Game;
-        await test.ChangeAsync($"Patiens{minutes}", player =>
+        await using var game = await test.JoinAsync($"Patiens{minutes}", player =>
         {
             player.Build(20);
             (player[Exploit], player[Soldier]) = (1_000_000, 0);

@@ -9,17 +9,12 @@ public sealed class TitleTests(TestServer test) : IClassFixture<TestServer>
     /// <summary>One that makes its people greater than the first.</summary>
     const int GreatCity = 3;
 
-    async Task<BareGame> JoinAsync(string name, int title)
+    Task<BareGame> JoinAsync(string name, int title) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Build(20);
-            Towns.Settle(test.Server.World, player, GreatCity);
-            (player[Coin], player[Exploit], player[Fame], player.Title) = (0, 1_000_000, Tables.GetPlayerTitleData(title)!.Fame, title);
-        });
-        return game;
-    }
+        player.Build(20);
+        Towns.Settle(test.Server.World, player, GreatCity);
+        (player[Coin], player[Exploit], player[Fame], player.Title) = (0, 1_000_000, Tables.GetPlayerTitleData(title)!.Fame, title);
+    });
 
     [Fact]
     public async Task A_gift_makes_famous_and_fame_earns_a_title()

@@ -12,16 +12,11 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
     static NetObject Ids(params double[] ids) => new() { { "T1", ids } };
     static NetObject Forced(bool advertised = false) => new() { { "AD", advertised } };
 
-    async Task<BareGame> JoinAsync(string name)
+    Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Build(Level);
-            (player[Coin], player[Point]) = (1000, 100);
-        });
-        return game;
-    }
+        player.Build(Level);
+        (player[Coin], player[Point]) = (1000, 100);
+    });
 
     async Task<int> CoinOf(string name)
     {
@@ -47,7 +42,7 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
         await test.RestartAsync();
         var (first, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Hesper");
         await using var again = first;
-        await using var there = (await BareGame.JoinAsync(test.Server.Addresses, "Doria")).Game;
+        await using var there = await test.JoinAsync("Doria");
         Assert.Equal(1, snapshot.GetObject("Trade").GetInt("T2"));
         var gate = await there.AskAsync("TRADE_INFO", "Trade.INFO");
         var caravan = gate.GetArray("T2").Objects.Single(guest => guest.GetText("T2") == "Hesper");

@@ -17,8 +17,7 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
                 (hero.Kind, hero.Level, soldiers) = (Awakened + 999, 20, hero.SoldierKind);
             });
         await test.RestartAsync();
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Livia")).Game;
-        await test.ChangeAsync("Livia", player =>
+        await using var game = await test.JoinAsync("Livia", player =>
         {
             var (tables, hero) = (GameDataManager.GetInstance(), player.Heroes[^1]);
             Assert.Equal((2, true), (test.Server.World.Towns.Find(player.City)!.Country, tables.GetCity(player.City)!.LevelLimit > 20));

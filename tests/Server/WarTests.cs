@@ -12,23 +12,18 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     static NetObject Id(string key, double id) => new() { { key, id } };
 
     /// <summary>Everybody has the same heroes; the strong have enough soldiers to be sure of themselves.</summary>
-    async Task<BareGame> JoinAsync(string name, int nation, bool isStrong)
+    Task<BareGame> JoinAsync(string name, int nation, bool isStrong) => test.JoinAsync(name, player =>
     {
-        var game = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
-        await test.ChangeAsync(name, player =>
-        {
-            player.Build(Level);
-            (player.Country, player.Title) = (nation, 18);
-            (player[Coin], player[Food], player[Fame], player[MilitaryCommand]) = (10_000, 5000, 100_000, 50);
-            Towns.Settle(World, player, Home);
-            var hero = player.Heroes[0];
-            hero.SetLevel(isStrong ? 60 : 1);
-            player[Soldier] = isStrong ? 1_000_000 : 0;
-            hero.Soldiers = isStrong ? 0 : 10;
-            player.Muster(World);
-        });
-        return game;
-    }
+        player.Build(Level);
+        (player.Country, player.Title) = (nation, 18);
+        (player[Coin], player[Food], player[Fame], player[MilitaryCommand]) = (10_000, 5000, 100_000, 50);
+        Towns.Settle(World, player, Home);
+        var hero = player.Heroes[0];
+        hero.SetLevel(isStrong ? 60 : 1);
+        player[Soldier] = isStrong ? 1_000_000 : 0;
+        hero.Soldiers = isStrong ? 0 : 10;
+        player.Muster(World);
+    });
 
     /// <summary>Each begins at noon, and none in winter, when nobody marches.</summary>
     public async Task InitializeAsync()
@@ -153,7 +148,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await game.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", vibia);
         await test.ChangeAsync("Vibia", player => Assert.Equal("Ulpia", player.Meanwhile.Lord));
         await game.AskAsync("OCCUPATION_LIBERATION", "Occupation.LIBERATION", Id("O1", vibia.GetDouble("A1")));
-        await using var back = (await BareGame.JoinAsync(test.Server.Addresses, "Vibia")).Game;
+        await using var back = await test.JoinAsync("Vibia");
         var news = (await back.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY");
         Assert.Equal((0, 2, Part.Coin, Part.Food, ""), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetInt("4"), news.GetText("6")));
     }
@@ -177,7 +172,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
             ("Salvia", 0, "", (LetterKind[])[LetterKind.VassalLost, LetterKind.DefenceLost]), ("Tullia", Part.Coin, "Vettia", [LetterKind.OwnCityConquered, LetterKind.DefenceLost]),
         })
         {
-            await using var back = (await BareGame.JoinAsync(test.Server.Addresses, name)).Game;
+            await using var back = await test.JoinAsync(name);
             var news = (await back.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY");
             Assert.Equal((0, 2, coin, conqueror), (news.GetInt("1"), news.GetInt("2"), news.GetInt("3"), news.GetText("6")));
             var reports = await ReadReportsAsync(back);
@@ -377,7 +372,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         }
         await AwaitSilenceAsync();
         await test.PassAsync(TimeSpan.FromHours(9));
-        await using var later = (await BareGame.JoinAsync(test.Server.Addresses, "Nerva")).Game;
+        await using var later = await test.JoinAsync("Nerva");
         await test.PassAsync(TimeSpan.FromSeconds(1));
         var letters = (await later.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects;
         var letter = letters.Single(letter => letter.GetInt("MS6") == (int)LetterKind.MineProfit);

@@ -16,8 +16,7 @@ public sealed class WorldFileTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         await _test.InitializeAsync();
-        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Livia")).Game;
-        await _test.ChangeAsync("Livia", player => player[Coin] = 12_345);
+        await using var game = await _test.JoinAsync("Livia", player => player[Coin] = 12_345);
     }
 
     public Task DisposeAsync() => _test.DisposeAsync();
@@ -81,7 +80,7 @@ public sealed class WorldFileTests : IAsyncLifetime
             Directory.Delete(Path.Combine(_test.Folder, "copies"), recursive: true);
             Sql($"UPDATE rows SET json = '[]' WHERE kind = 'Player' AND id = {id}");
         });
-        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Marcia")).Game;
+        await using var game = await _test.JoinAsync("Marcia");
         Assert.Equal(id + 1, game.Player);
         await game.AskAsync("PLAYER_HOME", "Player.HOME");
         Assert.Equal("ERROR_WORLD_DAMAGED", (await game.HearAsync("ERROR")).Body.GetText("Message"));
@@ -90,7 +89,7 @@ public sealed class WorldFileTests : IAsyncLifetime
     [Fact]
     public async Task What_cannot_be_saved_has_not_happened_and_says_why()
     {
-        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Livia")).Game;
+        await using var game = await _test.JoinAsync("Livia");
         await using var late = await BareGame.SignUpAsync(_test.Server.Addresses, "Valens");
         var before = await _test.DescribeAsync("Livia");
         foreach (var action in (string[])["INSERT", "UPDATE"]) // as on a full disk
@@ -261,8 +260,7 @@ public sealed class WorldFileTests : IAsyncLifetime
     public async Task A_clock_that_was_wrong_for_a_while_blocks_no_city(bool isRestarted)
     {
         _test.Clock.Pass(TimeSpan.FromDays(3000));
-        await using var game = (await BareGame.JoinAsync(_test.Server.Addresses, "Livia")).Game;
-        await _test.ChangeAsync("Livia", player =>
+        await using var game = await _test.JoinAsync("Livia", player =>
         {
             (player.Buildings[CityHall - 1], player[Coin], player[MilitaryCommand]) = (8, 50_000, 10);
             player.Said.Add(new(Enums.ChatType.All, _test.Server.World.Milliseconds));

@@ -27,6 +27,15 @@ public sealed class TestServer : IAsyncLifetime
     public Task ChangeAsync(string name, Action<Player> change) =>
         Server.Queue.Do(() => Server.World.Change(() => change(Server.World.Touch(Server.World.FindPlayer(name)!))));
 
+    /// <summary>A new player, who is given something before his first command; or one who is back.</summary>
+    public async Task<BareGame> JoinAsync(string name, Action<Player>? given = null)
+    {
+        var game = (await BareGame.JoinAsync(Server.Addresses, name)).Game;
+        if (given is not null)
+            await ChangeAsync(name, given);
+        return game;
+    }
+
     public Task<T> SeeAsync<T>(string name, Func<Player, T> look) => Server.Queue.Do(() => look(Server.World.FindPlayer(name)!));
 
     /// <summary>Everything that the server knows of a player.</summary>
