@@ -53,11 +53,11 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         Console.Error.WriteLine("""
             Makes a picture of a template, a sheet of all templates in a folder, or opens a window to try one while it is written:
               dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12] [--every 0.05] [--part 600x300x800x450]
-              dotnet watch --project tools/Shot -- NAME --window [--language ja]
+              dotnet watch --property:Optimize=false --project tools/Shot -- NAME --window [--language ja]
             --film takes so many pictures side by side, half a second or --every so many apart: to judge what moves. --part shows only so
             much of each, from some place on (x, y, width, height).
             Where there is no screen, the picture can follow every change instead:
-              dotnet watch --non-interactive --project tools/Shot -- NAME OUT.png --follow
+              dotnet watch --non-interactive --property:Optimize=false --project tools/Shot -- NAME OUT.png --follow
             Or plays the whole game, in a city of some level, with what it reads line by line, such as "click 800 450" or "shot OUT.png":
               dotnet run --project tools/Shot -- --play 30 [--size 1600x900] [--language ja]
             or on the morning of some day, as somebody who has played every evening until then:
