@@ -29,19 +29,20 @@ static class Content
 
     static string Folder => Path.Combine(Root, "content");
 
+    static string Packs => Path.Combine(Root, "packs");
+
+    public static bool HasPictures => File.Exists(Path.Combine(Packs, "versions.crc"));
+
     static string Prefabs => Path.Combine(Folder, "Prefabs");
 
     /// <summary>Opens everything, and begins to decode what nearly every screen shows.</summary>
     public static void Open(string language)
     {
-        var packs = Path.Combine(Root, "packs");
-        foreach (var file in Directory.Exists(packs) ? Directory.GetFiles(packs, "*.zip") : [])
+        foreach (var file in Directory.GetFiles(Packs, "*.zip"))
             if (!Written.Contains(Path.GetFileName(file)) && Pack.Open(file) is { } pack)
                 Assets.Add(pack);
         if (Assets.Load<Atlas>("atlas/UI/Atlas_Merged") is { } atlas)
             _ = atlas.Names.Count(name => atlas.Find(name)!.IsReady);
-        else
-            Log.Error("Pictures and fonts are missing. \"dotnet run --project tools/Packer\" makes them.");
         TemplateLibrary.Main = new TemplateLibrary(Read, Assets.Load);
         Use(Write(), language);
     }

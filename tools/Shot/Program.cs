@@ -4,6 +4,11 @@ using Tamberlow.Shot;
 
 if (Arguments.Read(args) is not { } arguments)
     return Arguments.Explain();
+if (!Content.HasPictures)
+{
+    Console.Error.WriteLine("Pictures and fonts are missing. \"dotnet run --project tools/Packer\" makes them.");
+    return 1;
+}
 var faults = 0;
 Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
 TestData.UseOwnFolder();
