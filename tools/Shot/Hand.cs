@@ -48,7 +48,7 @@ sealed class Hand(string player, Func<double, DateTimeOffset> pass) : IDisposabl
         game.Await(() => game.IsShown("StartPanel"));
         game.Tap("Start");
         game.Await(() => game.IsShown("VMCity"));
-        game.RunFrame(); // only then everything has its place, and can be found there
+        game.Run(Patience); // only then everything has its place and can be seen
         return game;
     }
 
