@@ -118,13 +118,17 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         static string Words() => string.Join('\n', Scene.Roots.SelectMany(root => root.GetAllBelow<Label>()).Where(label => label.Object.ActiveInHierarchy).Select(label => Number().Replace(label.Text, "")));
     }
 
-    /// <summary>What can be pressed, the ways out last. Nobody signs out: that would be the end of the walk.</summary>
-    static List<SceneObject> Buttons() =>
-    [
-        .. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Reach.Has).Select(collider => collider.Object)
-            .Where(button => button.Name is not ("SignOut" or "ChangeLanguage" or "Delete"))
-            .OrderBy(button => button.Name is "Ground" or "Okbtn" || button.Name.Contains("Close", StringComparison.OrdinalIgnoreCase)),
-    ];
+    /// <summary>What can be pressed once nothing is being loaded, the ways out last. Nobody signs out: that would be the end of the walk.</summary>
+    List<SceneObject> Buttons()
+    {
+        _city.AwaitLoading();
+        return
+        [
+            .. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Reach.Has).Select(collider => collider.Object)
+                .Where(button => button.Name is not ("SignOut" or "ChangeLanguage" or "Delete"))
+                .OrderBy(button => button.Name is "Ground" or "Okbtn" || button.Name.Contains("Close", StringComparison.OrdinalIgnoreCase)),
+        ];
+    }
 
     /// <summary>The ways from the city to the maps.</summary>
     static readonly string[][] Maps = [["VBtnLocal"], ["VBtnLocal", "ButtonFarm"], ["VBtnLocal", "ButtonMine"], ["VBtnWorld"], ["VBtBattle"], ["VBtnColony"]];
