@@ -220,10 +220,6 @@ public sealed class WorldFileTests : IAsyncLifetime
         await _test.InitializeAsync();
     }
 
-    /// <summary>
-    /// An older game loses whatever it does not know. So when this fails, add a step to WorldVersions, an empty one if old worlds
-    /// need no change, and write its number and the new sum here.
-    /// </summary>
     [Fact]
     public void Every_change_of_what_is_kept_has_a_version_of_its_own()
     {
@@ -234,7 +230,8 @@ public sealed class WorldFileTests : IAsyncLifetime
         var parts = new SortedSet<string>(StringComparer.Ordinal);
         foreach (var row in typeof(Row).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Row))))
             Describe(row, parts);
-        Assert.Equal("version 8: db7c0b20", $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}");
+        var kept = $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}";
+        Assert.True(kept == "version 8: db7c0b20", $"An older game would lose what is new. Add a step to WorldVersions, an empty one if old worlds need no change; then write \"{kept}\" here.");
     }
 
     /// <summary>Lists what a type brings into the file: its properties, and the names of its values.</summary>
