@@ -4,6 +4,7 @@ using Tamberlow.Packer;
 
 // dotnet run --project tools/Packer: makes the packs that are out of date, and checks what is written in them
 // dotnet run --project tools/Packer -- icon FILE: draws the icon of window and program
+// dotnet run --project tools/Packer -- draw NAME FILE: shows what tools/Art/City draws, such as building_Bank
 // dotnet run --project tools/Packer -- texts: lists texts that nothing shows
 const int MostShown = 30;
 var clock = Stopwatch.StartNew();
@@ -19,6 +20,11 @@ try
     if (args is ["icon", var file])
     {
         File.WriteAllBytes(file, Emblem.Paint());
+        return 0;
+    }
+    if (args is ["draw", var thing, var picture])
+    {
+        File.WriteAllBytes(picture, CitySheet.Draw(thing).ToPng());
         return 0;
     }
     var packs = Path.Combine(root, "packs");
