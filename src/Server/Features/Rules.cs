@@ -21,7 +21,11 @@ public static class Rules
     {
         try
         {
-            var rule = Commands.GetValueOrDefault(command.Name, _ => NetMessage.Command("MESSAGE"));
+            if (!Commands.TryGetValue(command.Name, out var rule))
+            {
+                Log.Warning($"No rule answers {command.Name}.");
+                rule = _ => NetMessage.Command("MESSAGE");
+            }
             world.Change(() =>
             {
                 world.TellFirst(player, rule(new(world, world.Touch(player), command.Body)));
