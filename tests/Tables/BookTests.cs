@@ -46,13 +46,14 @@ public class BookTests
     {
         var texts = Book.Write(Content());
         texts["esuspension.csv"] = "idx,Name,Hour,NeedPoints\n0,A,8,20";
-        texts["eloginbonus.csv"] = "idx,type,reward_type,reward_id,reward_num\n1,1,3,9999,1";
+        texts["eloginbonus.csv"] = "idx,type,reward_type,reward_id,reward_num\n1,1,3,9999,1,000";
         texts["etrade.csv"] = "idx,ReceiveTraderCount,SendTraderCount,TraderCount\n1,1,one,1";
         var faults = TableCheck.Run(new(texts.GetValueOrDefault)).Faults;
         Assert.Equal(
         [
             "etrade.csv, line 2, column \"SendTraderCount\": \"one\" is no whole number",
             "esuspension.csv: nothing reads column \"NeedPoints\"",
+            "eloginbonus.csv, line 2: there are more cells than columns",
             "eloginbonus.csv, line 2, column \"reward_id\": eboxitem.csv has no row 9999",
         ], faults.OrderByDescending(fault => fault.Contains("etrade", StringComparison.Ordinal)));
     }

@@ -88,9 +88,13 @@ public sealed class TableCheck
     void CheckCells(string file, Type row)
     {
         Action<CSVReader>[] checks = [.. Checks(file, row, "")];
-        foreach (var csv in checks.Length == 0 ? [] : tables.Lines(file))
+        foreach (var csv in tables.Lines(file))
+        {
+            if (csv.value!.Length > csv.GetHeaders().Count)
+                faults.Add($"{file}, line {csv.Line}: there are more cells than columns");
             foreach (var check in checks)
                 check(csv);
+        }
     }
 
     IEnumerable<Action<CSVReader>> Checks(string file, Type row, string suffix)
