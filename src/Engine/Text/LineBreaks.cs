@@ -21,9 +21,10 @@ public static unsafe class LineBreaks
     const int Line = 2, End = -1;
 
     /// <summary>
-    /// Stay on the line of the word before them: one says a Thai word once more, behind a space, the other parts foreign names in Chinese.
+    /// Stay on the line of the word before them: one says a Thai word once more, behind a space, the next parts foreign names in Chinese,
+    /// the last one tells how often.
     /// </summary>
-    const string NeverFirst = "ๆ·";
+    const string NeverFirst = "ๆ·×";
 
     static readonly Unicode? Library = Unicode.Load();
 
@@ -66,8 +67,9 @@ public static unsafe class LineBreaks
     static bool IsEnding(ReadOnlySpan<char> text, int at) => Phrases == Phrases.Japanese && at > 0 && text[at] is >= '\u3041' and <= '\u309F'
         && IsChinese(text[at - 1]) && (at == 1 || !IsChinese(text[at - 2]));
 
-    /// <summary>A Thai number stays with the word before it: it would mean nothing on a line of its own.</summary>
-    static bool IsCount(ReadOnlySpan<char> text, int at) => Phrases == Phrases.Thai && at > 1 && char.IsAsciiDigit(text[at]) && text[at - 1] == ' ' && IsThai(text[at - 2]);
+    /// <summary>A number would mean nothing at the start of a Thai line, nor alone on the last line of any text: it stays with what stands before it.</summary>
+    static bool IsCount(ReadOnlySpan<char> text, int at) =>
+        at > 1 && char.IsAsciiDigit(text[at]) && text[at - 1] == ' ' && (IsThai(text[at - 2]) || !text[at..].Contains(' '));
 
     static bool IsChinese(char letter) => letter is >= '\u4E00' and <= '\u9FFF';
 

@@ -100,6 +100,8 @@ public sealed class TextTests : IDisposable
     [InlineData("ของกิ", "ลด์", Phrases.Thai)]
     [InlineData("ถึงระดับ", " 25", Phrases.Thai)]
     [InlineData("sen", "ate", Phrases.Off)]
+    [InlineData("to level", " 25", Phrases.Off)]
+    [InlineData("the market", " ×1", Phrases.Off)]
     public void Signs_and_words_stay_together(string first, string rest, Phrases phrases)
     {
         LineBreaks.Phrases = phrases;
