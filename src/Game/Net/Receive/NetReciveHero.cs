@@ -96,8 +96,8 @@ public sealed class NetReciveHero : NetReciveBase
     {
         foreach (var hero in soldiers.Heroes)
             User.Hero.UpdateSoldierCount(hero.Hero, hero.Soldiers);
-        Player.UpdateSoldierCount(soldiers.Barracks);
         Tables.IsFullHP = soldiers.AreFull ?? Tables.IsFullHP;
+        Player.UpdateSoldierCount(soldiers.Barracks);
     }
 
     /// <summary>Brings a hero's progress up to date; none when the player does not have the hero.</summary>

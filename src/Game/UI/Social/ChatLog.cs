@@ -21,6 +21,7 @@ public sealed class ChatLog : Component
     public bool IsCentred;
 
     readonly List<VChatLabel> _labels = [];
+    Func<VoUdChatMsg, bool>? _isShown;
     float? _top;
 
     /// <summary>Told the line that the player has pressed.</summary>
@@ -33,8 +34,9 @@ public sealed class ChatLog : Component
     /// <param name="isNews">Whoever reads what was said before goes on reading.</param>
     public void Show(Func<VoUdChatMsg, bool> isShown, bool isNews = false)
     {
+        _isShown = isShown;
         var isReadingBack = isNews && View.Enabled && View.Window.Y - View.Bounds.Y > NearTheEnd;
-        var messages = UserDataManager.GetInstance().ChatMsgList.Where(isShown).TakeLast(MostLines).ToArray();
+        var messages = UserDataManager.GetInstance().ChatMsgList.Where(line => isShown(line) && !IsSettled(line)).TakeLast(MostLines).ToArray();
         while (_labels.Count < messages.Length)
             _labels.Add(CreateLine());
         for (var i = 0; i < _labels.Count; i++)
@@ -47,6 +49,17 @@ public sealed class ChatLog : Component
         Ground?.SetActive(messages.Length > 0);
         Arrange(isReadingBack);
     }
+
+    protected override void OnCreated() => this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => ShowAgain());
+
+    void ShowAgain()
+    {
+        if (_isShown is not null)
+            Show(_isShown, isNews: true);
+    }
+
+    /// <summary>Nobody calls for soldiers who have come.</summary>
+    static bool IsSettled(VoUdChatMsg message) => message.IsSystem == ChatKind.SoldiersNeeded && GameDataManager.GetInstance().IsFullHP == 1;
 
     /// <summary>Lines that came while nobody could see them have no size yet.</summary>
     protected override void OnShown()

@@ -18,4 +18,17 @@ public sealed class AfterBattleTests : IDisposable
             AfterBattle.End(isOwn: true, leave: () => { });
         Assert.Equal(["Salve!", null], user.ChatMsgList.Select(line => line.ChatMsg.FirstOrDefault()));
     }
+
+    [Fact]
+    public void Nobody_calls_for_soldiers_who_have_come()
+    {
+        UserDataManager.GetInstance().ChatMsgList = [];
+        GameDataManager.GetInstance().IsFullHP = 0;
+        var lines = Prefabs.Create("UI/Parts/Chat", _game.Root).GetBelow<ChatLog>()!.Lines.Object;
+        _game.RunFrame();
+        AfterBattle.End(isOwn: true, leave: () => { });
+        Assert.Single(lines.Children, line => line.ActiveSelf);
+        NetReciveHero.UpdateHpInfo(new() { Heroes = [], Barracks = 0, AreFull = 1 });
+        Assert.DoesNotContain(lines.Children, line => line.ActiveSelf);
+    }
 }

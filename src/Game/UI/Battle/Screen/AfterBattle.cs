@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>What the player is told when he comes back from a battle of any kind.</summary>
 public static class AfterBattle
 {
-    const int BattleNews = 3;
-
     /// <param name="isOwn">the player has really fought: thinned ranks are worth a word</param>
     /// <param name="leave">changes the screen</param>
     public static void End(bool isOwn, Action leave)
@@ -13,9 +11,9 @@ public static class AfterBattle
         user.ResetBattleReward();
         if (isOwn && tables.IsFullHP == 0)
         {
-            if (user.ChatMsgList.FirstOrDefault(line => line.IsSystem == BattleNews) is { } earlier)
+            if (user.ChatMsgList.FirstOrDefault(line => line.IsSystem == ChatKind.SoldiersNeeded) is { } earlier)
                 user.ChatMsgList.Remove(earlier); // said after every battle, it would leave no room for what people say
-            NetReciveChatting.OnChatReceive(new VoUdChatMsg { IsSystem = BattleNews, ChatType = 1, ChatTime = $"{Clock.LocalNow:HH:mm:ss}" });
+            NetReciveChatting.OnChatReceive(new VoUdChatMsg { IsSystem = ChatKind.SoldiersNeeded, ChatType = 1, ChatTime = $"{Clock.LocalNow:HH:mm:ss}" });
         }
         leave();
         user.Player.UpdateSoldierCount(user.Player.GetSoldierCount());
