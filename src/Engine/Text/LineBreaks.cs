@@ -67,9 +67,12 @@ public static unsafe class LineBreaks
     static bool IsEnding(ReadOnlySpan<char> text, int at) => Phrases == Phrases.Japanese && at > 0 && text[at] is >= '\u3041' and <= '\u309F'
         && IsChinese(text[at - 1]) && (at == 1 || !IsChinese(text[at - 2]));
 
-    /// <summary>A number would mean nothing at the start of a Thai line, nor alone on the last line of any text: it stays with what stands before it.</summary>
-    static bool IsCount(ReadOnlySpan<char> text, int at) =>
-        at > 1 && char.IsAsciiDigit(text[at]) && text[at - 1] == ' ' && (IsThai(text[at - 2]) || !text[at..].Contains(' '));
+    /// <summary>
+    /// A number would mean nothing alone on a text's last line: it stays with what stands before it. In Thai it always does, and so
+    /// does the word behind it, which tells what is counted.
+    /// </summary>
+    static bool IsCount(ReadOnlySpan<char> text, int at) => at > 1 && text[at - 1] == ' '
+        && (char.IsAsciiDigit(text[at]) ? IsThai(text[at - 2]) || !text[at..].Contains(' ') : IsThai(text[at]) && char.IsAsciiDigit(text[at - 2]));
 
     static bool IsChinese(char letter) => letter is >= '\u4E00' and <= '\u9FFF';
 

@@ -99,6 +99,7 @@ public sealed class TextTests : IDisposable
     [InlineData("นาน", " ๆ มา", Phrases.Thai)]
     [InlineData("ของกิ", "ลด์", Phrases.Thai)]
     [InlineData("ถึงระดับ", " 25", Phrases.Thai)]
+    [InlineData("ดาบ 1", " คน", Phrases.Thai)]
     [InlineData("sen", "ate", Phrases.Off)]
     [InlineData("to level", " 25", Phrases.Off)]
     [InlineData("the market", " ×1", Phrases.Off)]
