@@ -115,6 +115,21 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_comes_back_reads_the_same_news_once()
+    {
+        for (var night = 0; night < 3; night++)
+        {
+            Popups.OpenMsgPopupAction(0, "a caravan has left", "", null, []);
+            Popups.OpenMsgPopupAction(0, "a party has ended", "", null, []);
+        }
+        _game.Run(0.1);
+        _game.Tap("Okbtn");
+        Assert.Equal("a party has ended", Shown);
+        _game.Tap("Okbtn");
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
     public void What_the_server_says_does_not_cover_the_result_of_a_battle()
     {
         var battle = StagedBattle.Prepare(101, 20, 0);

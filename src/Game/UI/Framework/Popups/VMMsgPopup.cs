@@ -92,7 +92,12 @@ public class VMMsgPopup : BasePopup
         SetResources(message.resources);
     }
 
-    public void SetNextMsg(MsgPopupInfo message) => _waiting.Add(message);
+    /// <summary>Shows a message after those that are there. News that nobody has read yet is not told twice.</summary>
+    public void SetNextMsg(MsgPopupInfo message)
+    {
+        if (message != _message && !_waiting.Contains(message))
+            _waiting.Add(message);
+    }
 
     /// <summary>Shows the message that has waited longest.</summary>
     public void OpenDelayedMsgPopup()
