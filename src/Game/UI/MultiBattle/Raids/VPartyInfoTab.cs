@@ -27,9 +27,6 @@ public sealed class VPartyInfoTab : Component
 
     VoGdBattleBoss? _shown;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Initialize(VoUdBattleRoom? room)
     {
         _goPartySelected.SetActive(room is not null);

@@ -20,8 +20,6 @@ public sealed partial class VPartyMainLogic : BaseTab
     int currentState = -1;
     bool _hasPass;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static VoUdBattleRoom? CurrentRoom => User.ConfederationBattle.GetCurrentJoinRoom();
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)

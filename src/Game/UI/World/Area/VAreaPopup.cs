@@ -48,9 +48,6 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         OWNER_CITY, ENEMY_CITY_TYPE_1, ENEMY_CITY_TYPE_2, ENEMY_CITY_TYPE_3, ALLY_CITY_TYPE_SAMECITY, ALLY_CITY_TYPE_OTHERCITY,
     }
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public string EnemyName => _txtTitle.Text;
 
     public int? Odds => _odds.Object.ActiveSelf ? _data?.Odds : null;

@@ -18,9 +18,6 @@ public sealed class VColonyListPopup : BasePopup, IScouted
 
     VoUdPlayerColony? _data;
 
-    static UserDataManager User => UserDataManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public string EnemyName => _txtName.Text;
 
     public int? Odds => _data?.Odds;
