@@ -159,9 +159,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => Scene.Name == "Login" && game.IsShown("VMMsgPopup"));
         game.Run(0.3);
         game.Tap("Okbtn");
-        game.Await(() => game.IsShown("StartPanel"));
-        game.Tap("Start");
-        game.Await(() => game.IsShown("VMCity"));
+        game.EnterCity();
         game.DismissTheGuide();
         city.Enter();
 

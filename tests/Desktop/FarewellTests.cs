@@ -23,9 +23,7 @@ public sealed class FarewellTests(TestServer test) : IClassFixture<TestServer>
             game.TakeOffice("Fulvia");
         }
         using var later = Beginning.Start(test, new GuestAccount());
-        later.Await(() => later.IsShown("StartPanel"));
-        later.Tap("Start");
-        later.Await(() => later.IsShown("VMCity"));
+        later.EnterCity();
         Assert.Equal("Fulvia", UserDataManager.GetInstance().Player.GetNickName());
     }
 }

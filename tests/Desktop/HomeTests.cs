@@ -77,8 +77,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         if (_game.IsShown("CityChoicePopup"))
             Choose(name);
         Assert.Equal(name, _game.TextOf("Player"));
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("VMCity"));
+        _game.EnterCity();
         Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
     }
 
@@ -104,8 +103,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         Preferences.Set("guest", account[0]);
         CredentialStore.Set("guest", account[1]);
         ComeBack();
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("VMCity"));
+        _game.EnterCity();
         Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
     }
 
@@ -151,8 +149,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         _game.Dispose();
         DataFolder.Path = DataFolder.Path;
         ComeBack();
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("VMCity"));
+        _game.EnterCity();
         Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
     }
 

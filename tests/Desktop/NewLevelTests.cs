@@ -84,9 +84,7 @@ public sealed class NewLevelTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(Level + 2, UserDataManager.GetInstance().Player.GetLevel());
 
         game.Stall(Night);
-        game.Await(() => game.IsShown("StartPanel"));
-        game.Tap("Start");
-        game.Await(() => game.IsShown("VMCity"));
+        game.EnterCity();
         game.DismissTheGuide();
         TutorialChecker.CheckAll(0);
         AssertHeard(game);

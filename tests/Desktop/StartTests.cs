@@ -78,8 +78,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         Assert.Equal("Marcia", _game.TextOf("Player"));
         var listed = UserDataManager.GetInstance().UserChannel![0];
         Assert.True(_test.Server.Keys.Take(listed.Idx, listed.sKey)); // as a second window of the same player does
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("VMCity"));
+        _game.EnterCity();
     }
 
     [Theory]
@@ -214,8 +213,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         Hears("ERROR_CITY_FOUNDED");
         _game.Await(() => _game.IsShown("StartPanel"));
         _game.Tap("Okbtn");
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("VMCity"));
+        _game.EnterCity();
     }
 
     [Fact]
@@ -296,9 +294,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Run(seconds: 0.3);
         _game.Tap("Okbtn");
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
-        _game.Await(() => _game.IsShown("StartPanel"));
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("VMCity"));
+        _game.EnterCity();
     }
 
     [Fact]
@@ -314,8 +310,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Await(() => _game.IsShown("StartPanel"));
         _game.Run(seconds: 0.1);
         _game.Tap("Okbtn");
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("VMCity"));
+        _game.EnterCity();
     }
 
     [Fact]

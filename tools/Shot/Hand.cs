@@ -45,9 +45,7 @@ sealed class Hand(string player, Func<double, DateTimeOffset> pass) : IDisposabl
         new FakeSignIn(player) { LastProvider = "guest" }.Introduce();
         var game = new Headless("Login", now: pass(0));
         Screen.Resize(width, height);
-        game.Await(() => game.IsShown("StartPanel"));
-        game.Tap("Start");
-        game.Await(() => game.IsShown("VMCity"));
+        game.EnterCity();
         game.Run(Patience); // only then everything has its place and can be seen
         return game;
     }

@@ -50,9 +50,7 @@ sealed class PageCost : IFigure
         })).Wait();
         new FakeSignIn(Player) { LastProvider = "guest" }.Introduce();
         var game = new Headless("Login", now: server.Clock.GetUtcNow());
-        game.Await(() => game.IsShown("StartPanel"));
-        game.Tap("Start");
-        game.Await(() => game.IsShown("VMCity"));
+        game.EnterCity();
         game.DismissTheGuide();
         game.Settle();
         return game;

@@ -38,6 +38,14 @@ public static class Beginning
         game.Tap("Start");
     }
 
+    /// <summary>Goes from the title to the city of a player who is signed in.</summary>
+    public static void EnterCity(this Headless game)
+    {
+        game.Await(() => game.IsShown("StartPanel"));
+        game.Tap("Start");
+        game.Await(() => game.IsShown("VMCity"));
+    }
+
     public static void TakeOffice(this Headless game, string name)
     {
         game.Await(() => game.IsShown("CreateNicknamePopup"));

@@ -98,9 +98,7 @@ public sealed class CityGame : IAsyncLifetime
     Headless Begin()
     {
         _game = Beginning.Start(Server, new FakeSignIn(_name) { LastProvider = "guest" });
-        _game.Await(() => _game.IsShown("StartPanel"));
-        _game.Tap("Start");
-        _game.Await(() => _game.IsShown("VMCity"));
+        _game.EnterCity();
         _game.DismissTheGuide();
         _texts ??= new(
             "ERROR_110001", "UI_BANK_TOO_SMALL", "ERROR_370003", "ERROR_370004", "MSG_GENERAL_MAXREACHED", "UI_BUILDING_UPGRADE_CD", "MAIL_STORAGE_FULL", "UI_LOCKED_NEED_FACTION",
