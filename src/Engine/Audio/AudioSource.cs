@@ -11,9 +11,6 @@ public class AudioSource : Component
     public SoundClip? Clip;
     public bool Loop;
 
-    /// <summary>Whether it begins by itself when its object is shown.</summary>
-    public bool PlayOnShown;
-
     /// <summary>Seconds into the clip at which playing starts.</summary>
     public float StartPosition;
 
@@ -73,12 +70,6 @@ public class AudioSource : Component
         _isOn = false;
         _voice?.End(fade);
         _voice = null;
-    }
-
-    protected override void OnShown()
-    {
-        if (PlayOnShown)
-            Play();
     }
 
     protected override void OnHidden() => Stop();

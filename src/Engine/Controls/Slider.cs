@@ -8,27 +8,19 @@ public class Slider : Control
     /// <summary>The part that grows with the value. A filled sprite is filled, any other widget gets its full size as a share.</summary>
     public Widget? Fill;
 
-    /// <summary>The length of a stretched fill at the value 1; 0 takes the one that it has at first.</summary>
-    public float FullSize;
-
     /// <summary>Moves along the bar with the value.</summary>
     public SceneObject? Thumb;
 
     /// <summary>How far the collider reaches beyond each end of the bar, where half of the thumb stands.</summary>
     public float Overhang;
 
-    public bool IsVertical;
-
-    /// <summary>Whether 0 is at the right or upper end.</summary>
-    public bool IsInverted;
-
     /// <summary>How far the player can drag; code may set any value from 0 to 1.</summary>
     public float Lowest, Highest = 1;
 
-    /// <summary>The number of steps between which the player's drag snaps; below 2 it moves freely.</summary>
-    public int Steps;
-
     public Action<float>? Changed;
+
+    /// <summary>The width of a stretched fill at the value 1, which it has at first.</summary>
+    float _fullWidth;
 
     float _value;
 
@@ -64,15 +56,10 @@ public class Slider : Control
         if (Object.Get<BoxCollider>() is not { } collider || Camera.Main is not { } camera)
             return;
         var point = Object.ToLocal(camera.ToWorld(Pointing.At(Object))) - collider.Center;
-        var share = 0.5f + (IsVertical ? point.Y : point.X) / GetLength(collider);
-        if (IsInverted)
-            share = 1 - share;
-        if (Steps > 1)
-            share = MathF.Round(share * (Steps - 1)) / (Steps - 1);
-        Value = Math.Clamp(share, Lowest, Math.Max(Lowest, Highest));
+        Value = Math.Clamp(0.5f + point.X / GetLength(collider), Lowest, Math.Max(Lowest, Highest));
     }
 
-    float GetLength(BoxCollider collider) => (IsVertical ? collider.Size.Y : collider.Size.X) - 2 * Overhang;
+    float GetLength(BoxCollider collider) => collider.Size.X - 2 * Overhang;
 
     /// <summary>Draws the bar anew, as after a change of its parts.</summary>
     public void Refresh()
@@ -87,16 +74,14 @@ public class Slider : Control
 
     void Stretch(SceneObject fill)
     {
-        if (FullSize == 0)
-            FullSize = IsVertical ? fill.Scale.Y : fill.Scale.X;
-        fill.Scale = IsVertical ? fill.Scale with { Y = FullSize * _value } : fill.Scale with { X = FullSize * _value };
+        if (_fullWidth == 0)
+            _fullWidth = fill.Scale.X;
+        fill.Scale = fill.Scale with { X = _fullWidth * _value };
     }
 
     void MoveThumb(SceneObject thumb, BoxCollider collider)
     {
-        var way = (IsInverted ? 0.5f - _value : _value - 0.5f) * GetLength(collider);
-        var end = collider.Center + (IsVertical ? new Vector3(0, way, 0) : new Vector3(way, 0, 0));
-        var place = thumb.Parent!.ToLocal(Object.ToWorld(end));
-        thumb.Position = IsVertical ? thumb.Position with { Y = place.Y } : thumb.Position with { X = place.X };
+        var end = collider.Center + new Vector3((_value - 0.5f) * GetLength(collider), 0, 0);
+        thumb.Position = thumb.Position with { X = thumb.Parent!.ToLocal(Object.ToWorld(end)).X };
     }
 }

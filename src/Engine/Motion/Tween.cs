@@ -37,10 +37,6 @@ public abstract class Tween : Component, IMotion
 
     public Action? Finished;
 
-    /// <summary>The object on which a method is called by name at the end.</summary>
-    public SceneObject? Receiver;
-    public string Method = "";
-
     double _passed;
 
     /// <summary>How far along the curve it is: 0 at the beginning, 1 at the end.</summary>
@@ -52,7 +48,7 @@ public abstract class Tween : Component, IMotion
     public static T Begin<T>(SceneObject target, float duration) where T : Tween, new()
     {
         var tween = target.Get<T>() ?? target.Add<T>();
-        (tween.Duration, tween.Delay, tween.Loops, tween.Updated, tween.Finished, tween.Receiver) = (duration, 0, 1, null, null, null);
+        (tween.Duration, tween.Delay, tween.Loops, tween.Updated, tween.Finished) = (duration, 0, 1, null, null);
         tween.Restart();
         return tween;
     }
@@ -119,15 +115,8 @@ public abstract class Tween : Component, IMotion
             Put(ShareOf(rounds));
         Updated?.Invoke(Factor);
         if (isOver && !IsPlaying)
-            Finish();
+            Finished?.Invoke();
         return IsPlaying;
-    }
-
-    void Finish()
-    {
-        Finished?.Invoke();
-        if (Method.Length > 0)
-            Receiver.OrNull()?.Send(Method);
     }
 
     float ShareOf(double rounds)

@@ -28,7 +28,7 @@ public sealed class DemoTests : IDisposable
         Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
 
         _game.Press(_game.Find("Plain"));
-        _game.MoveTo(_game.Find("Image"));
+        _game.MoveTo(_game.Find("Other"));
         _game.Release();
         Assert.Equal("Plain down, Plain up", _demo.Take());
 
@@ -121,17 +121,14 @@ public sealed class DemoTests : IDisposable
     public void Buttons_answer_hover_and_press_by_their_look()
     {
         Start(60);
-        var (plain, image) = (_game.Find("Plain"), _game.Find<Sprite>("Image"));
+        var (plain, other) = (_game.Find("Plain"), _game.Find("Other"));
         var height = plain.Position.Y;
         _game.Press(plain);
         Assert.True(plain.Get<Sprite>()!.brightness < 0 && plain.Position.Y < height);
         _game.Release();
-        _game.MoveTo(image.Object);
-        Assert.Equal((0f, height, "over"), (plain.Get<Sprite>()!.brightness, plain.Position.Y, image.SpriteName));
-        _game.Press(image.Object);
-        Assert.Equal("down", image.SpriteName);
-        image.Object.Get<ImageButton>()!.Enabled = false;
-        Assert.Equal("up", image.SpriteName);
+        _game.MoveTo(other);
+        Assert.Equal((0f, height), (plain.Get<Sprite>()!.brightness, plain.Position.Y));
+        Assert.True(other.Get<Sprite>()!.brightness > 0);
     }
 
     [Theory, InlineData(15), InlineData(60), InlineData(240)]
@@ -375,16 +372,16 @@ public sealed class DemoTests : IDisposable
     public void Two_fingers_hold_and_release_their_own_objects()
     {
         Start(60);
-        var (plain, image) = (_game.Find("Plain"), _game.Find("Image"));
+        var (plain, other) = (_game.Find("Plain"), _game.Find("Other"));
         Vector2 On(SceneObject target) => Camera.Main!.ToScreen(target.WorldPosition);
         Input.Press(On(plain), id: 1);
-        Input.Press(On(image), id: 2);
+        Input.Press(On(other), id: 2);
         _game.RunFrame();
         Assert.Equal([1, 2], Input.Touches.Select(touch => touch.Id));
-        Input.Release(On(image), id: 1);
-        Input.Release(On(image), id: 2);
+        Input.Release(On(other), id: 1);
+        Input.Release(On(other), id: 2);
         _game.RunFrame();
-        Assert.Equal("Plain down, Image down, Plain up, Image up, Image click", _demo.Take());
+        Assert.Equal("Plain down, Other down, Plain up, Other up, Other click", _demo.Take());
     }
 
     [Theory]

@@ -21,7 +21,7 @@ public class SteadyFrameTests
             </State></Animator>
             """);
         demo.StartTask(Wake());
-        game.MoveTo(game.Find("Image"));
+        game.MoveTo(game.Find("Other"));
         game.Run(3);
 
         var before = GC.GetAllocatedBytesForCurrentThread();

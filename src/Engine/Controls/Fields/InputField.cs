@@ -14,6 +14,8 @@ public class InputField : Control
     /// <summary>Another line is farther away than anything on this one.</summary>
     const float FarAway = 10_000;
 
+    static readonly Color PlaceholderColor = new(0.5f, 0.5f, 0.5f);
+
     /// <summary>Prints the text; by default the first label on the object or below.</summary>
     public Label? Display;
 
@@ -28,8 +30,6 @@ public class InputField : Control
                 Refresh();
         }
     } = "";
-
-    public Color PlaceholderColor = new(0.5f, 0.5f, 0.5f);
 
     /// <summary>A thin upright sprite that marks the cursor, and one that lies behind selected text, copied for each further line.</summary>
     public Sprite? Caret, Highlight;

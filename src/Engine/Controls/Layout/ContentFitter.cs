@@ -3,7 +3,8 @@ namespace Tamberlow.Engine;
 /// <summary>Makes the layout group on its object as large as its content.</summary>
 public class ContentFitter : Component
 {
-    public bool FitsWidth = true, FitsHeight = true;
+    /// <summary>Or only as high.</summary>
+    public bool FitsWidth = true;
 
     protected override void OnEnabledChanged() => Layout.Forget(Object);
 }

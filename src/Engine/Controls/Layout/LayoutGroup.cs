@@ -61,7 +61,7 @@ public abstract class LayoutGroup : LayoutArea
         Collect();
         var content = Measure();
         if (Object.Get<ContentFitter>() is { Enabled: true } fitter)
-            Size = new Vector2(fitter.FitsWidth ? content.X : Size.X, fitter.FitsHeight ? content.Y : Size.Y);
+            Size = fitter.FitsWidth ? content : content with { X = Size.X };
         var key = KeyOf(content);
         if (key == _last && !force)
             return;

@@ -12,11 +12,6 @@ public class ScrollBar : Control
 
     public Widget? Track, Thumb;
 
-    public bool IsVertical = true;
-
-    /// <summary>Whether the bar fades away while all content is in the window.</summary>
-    public bool HidesWhenIdle = true;
-
     float _share, _length;
 
     /// <summary>Where the thumb is held, counted from its middle.</summary>
@@ -51,8 +46,8 @@ public class ScrollBar : Control
     {
         if (!down || Thumb is null)
             return;
-        _grip = Along(FindPointer() - Thumb.Object.Position);
-        if (MathF.Abs(_grip) * 2 <= Along(Thumb.Object.Scale))
+        _grip = FindPointer() - Thumb.Object.Position.Y;
+        if (MathF.Abs(_grip) * 2 <= Thumb.Object.Scale.Y)
             return;
         _grip = 0;
         Follow();
@@ -65,29 +60,23 @@ public class ScrollBar : Control
     {
         if (Track is null || Thumb is null || _length >= 1)
             return;
-        var room = Along(Track.Object.Scale) - Along(Thumb.Object.Scale);
-        if (room <= 0)
-            return;
-        var way = (Along(FindPointer() - Track.Object.Position) - _grip) / room;
-        Scroll(0.5f + (IsVertical ? -way : way));
+        var room = Track.Object.Scale.Y - Thumb.Object.Scale.Y;
+        if (room > 0)
+            Scroll(0.5f - (FindPointer() - Track.Object.Position.Y - _grip) / room);
     }
 
-    float Along(Vector3 way) => IsVertical ? way.Y : way.X;
-
-    Vector3 FindPointer() => Camera.Main is { } camera ? Object.ToLocal(camera.ToWorld(Pointing.At(Object))) : default;
+    float FindPointer() => Camera.Main is { } camera ? Object.ToLocal(camera.ToWorld(Pointing.At(Object))).Y : 0;
 
     internal void Show(ScrollView view, float share, float length)
     {
         (View, _share, _length) = (view, share, Math.Clamp(length, 0, 1));
         if (Track is null || Thumb is null)
             return;
-        Thumb.Object.SetActive(_length < 1 || !HidesWhenIdle);
         var (track, thumb) = (Track.Object, Thumb.Object);
-        var room = IsVertical ? track.Scale.Y : track.Scale.X;
-        var size = Math.Min(room, Math.Max(ShortestThumb, room * _length));
-        var way = (room - size) * (0.5f - share);
-        thumb.Scale = IsVertical ? thumb.Scale with { Y = size } : thumb.Scale with { X = size };
-        thumb.Position = IsVertical ? thumb.Position with { Y = track.Position.Y + way } : thumb.Position with { X = track.Position.X - way };
+        thumb.SetActive(_length < 1);
+        var size = Math.Min(track.Scale.Y, Math.Max(ShortestThumb, track.Scale.Y * _length));
+        thumb.Scale = thumb.Scale with { Y = size };
+        thumb.Position = thumb.Position with { Y = track.Position.Y + (track.Scale.Y - size) * (0.5f - share) };
     }
 
     void Scroll(float share)
@@ -95,7 +84,7 @@ public class ScrollBar : Control
         if (View is not { IsDestroyed: false } view)
             return;
         view.Stop();
-        view.ScrollTo(Math.Clamp(share, 0, 1), IsVertical);
+        view.ScrollTo(Math.Clamp(share, 0, 1));
         view.UpdateScrollBars();
     }
 }

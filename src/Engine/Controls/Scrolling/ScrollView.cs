@@ -17,7 +17,7 @@ public class ScrollView : Component
     /// <summary>Where <see cref="ResetPosition"/> puts the content on each axis: 0 shows its left or upper edge, 1 the opposite one.</summary>
     public Vector2 RelativePosition;
 
-    public ScrollBar? HorizontalBar, VerticalBar;
+    public ScrollBar? VerticalBar;
 
     /// <summary>The height of what is still to appear below the content; the player scrolls as if it were there.</summary>
     public float LengthToCome { get; set; }
@@ -104,7 +104,7 @@ public class ScrollView : Component
         Measure();
         RelativePosition = Vector2.Clamp(RelativePosition, Vector2.Zero, Vector2.One);
         MoveBy(ToRelative(RelativePosition));
-        ShowOnBars();
+        ShowOnBar();
     }
 
     /// <summary>Moves the content on both axes, as far as they are not locked.</summary>
@@ -144,7 +144,7 @@ public class ScrollView : Component
     public void UpdateScrollBars()
     {
         Measure();
-        ShowOnBars();
+        ShowOnBar();
     }
 
     /// <summary>Whether a way goes mainly along an axis that is not locked.</summary>
@@ -168,7 +168,7 @@ public class ScrollView : Component
         step = new Vector2(Brake(step.X, back.X, beyond.X), Brake(step.Y, back.Y, beyond.Y));
         MoveBy(step);
         Track(step);
-        ShowOnBars();
+        ShowOnBar();
     }
 
     /// <summary>Keeps the speed of the last few frames, with which the content flies on when it is let go.</summary>
@@ -213,11 +213,7 @@ public class ScrollView : Component
         Settle(way + Overhang(way), atOnce: false);
     }
 
-    internal void ScrollTo(float share, bool vertical)
-    {
-        var there = ToRelative(new Vector2(share, share));
-        MoveBy(vertical ? there with { X = 0 } : there with { Y = 0 });
-    }
+    internal void ScrollTo(float share) => MoveBy(ToRelative(new Vector2(0, share)) with { X = 0 });
 
     void Measure() => _content = null;
 
@@ -233,7 +229,7 @@ public class ScrollView : Component
         {
             Stop();
             MoveBy(way);
-            ShowOnBars();
+            ShowOnBar();
             return;
         }
         var spring = SpringMover.Begin(Object, Object.Position + new Vector3(way, 0));
@@ -246,7 +242,7 @@ public class ScrollView : Component
     void MoveTo(Vector3 place)
     {
         MoveBy(new Vector2(place.X - Object.Position.X, place.Y - Object.Position.Y));
-        ShowOnBars();
+        ShowOnBar();
     }
 
     void MoveBy(Vector2 way)
@@ -281,10 +277,9 @@ public class ScrollView : Component
         return Vector2.Clamp(step, Vector2.Min(start, end), Vector2.Max(start, end)) - step;
     }
 
-    void ShowOnBars()
+    void ShowOnBar()
     {
         var (start, end) = (ToRelative(Vector2.Zero), ToRelative(Vector2.One));
-        HorizontalBar.OrNull()?.Show(this, Share(start.X, end.X), Window.Width / Math.Max(1, Bounds.Width));
         VerticalBar.OrNull()?.Show(this, Share(start.Y, end.Y), Window.Height / Math.Max(1, Bounds.Height));
     }
 
