@@ -23,26 +23,20 @@ sealed partial class DrawingTurn
     public static void End() => Finish();
 
     [LibraryImport(Library, EntryPoint = "glXGetCurrentDisplay")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial nint GetDisplay();
 
     [LibraryImport(Library, EntryPoint = "glXGetCurrentDrawable")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial nint GetWindow();
 
     [LibraryImport(Library, EntryPoint = "glXGetCurrentContext")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial nint GetContext();
 
     [LibraryImport(Library, EntryPoint = "glXMakeCurrent")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial int MakeCurrent(nint display, nint window, nint context);
 
     [LibraryImport(Library, EntryPoint = "glClear")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial void Clear(uint buffers);
 
     [LibraryImport(Library, EntryPoint = "glFinish")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial void Finish();
 }

@@ -25,6 +25,6 @@ static partial class WorkTime
 
     record struct Time(long Seconds, long Nanoseconds);
 
-    [LibraryImport("libc", EntryPoint = "clock_gettime"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
     private static partial int GetTime(int clock, out Time time);
 }

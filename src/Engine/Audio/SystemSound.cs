@@ -39,6 +39,5 @@ static unsafe partial class SystemSound
     static void Ignore(nint file, int line, nint function, int error, nint format) { }
 
     [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial int SetErrorHandler(delegate* unmanaged<nint, int, nint, int, nint, void> handler);
 }

@@ -94,12 +94,12 @@ static unsafe partial class LargeBlocks
     static void Advise(void* room, long bytes, int advice) =>
         _ = Advise(((nint)room + Page - 1) / Page * Page, (nint)(bytes - Page) / Page * Page, advice);
 
-    [LibraryImport("libc", EntryPoint = "mallopt"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int Set(int option, int value);
 
-    [LibraryImport("libc", EntryPoint = "malloc_trim"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
     public static partial int Trim(nint kept);
 
-    [LibraryImport("libc", EntryPoint = "madvise"), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport("libc", EntryPoint = "madvise")]
     private static partial int Advise(nint start, nint length, int advice);
 }

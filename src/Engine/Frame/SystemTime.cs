@@ -26,6 +26,5 @@ sealed partial class SystemTime : TimeProvider
     }
 
     [LibraryImport("libc", EntryPoint = "clock_gettime")]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial int ReadClock(int clock, out Moment time);
 }

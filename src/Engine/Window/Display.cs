@@ -43,10 +43,8 @@ static unsafe partial class Display
     const string Library = "libX11.so.6";
 
     [LibraryImport(Library)]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial nint XOpenDisplay(nint name);
 
     [LibraryImport(Library)]
-    [DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
     private static partial nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
 }

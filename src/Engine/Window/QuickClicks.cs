@@ -116,42 +116,42 @@ static unsafe partial class QuickClicks
 
     const string Display = "libX11.so.6", Devices = "libXi.so.6";
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial nint XOpenDisplay(nint name);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial nint XDefaultRootWindow(nint display);
 
-    [LibraryImport(Display, StringMarshalling = StringMarshalling.Utf8), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int XQueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial int XFlush(nint display);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial int XPending(nint display);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial int XNextEvent(nint display, byte* next);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial int XGetEventData(nint display, byte* cookie);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial void XFreeEventData(nint display, byte* cookie);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial MotionEvent* XGetMotionEvents(nint display, nint window, nuint from, nuint until, out int count);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial int XQueryPointer(nint display, nint window, out nint root, out nint child, out int rootX, out int rootY, out int x, out int y, out uint buttons);
 
-    [LibraryImport(Display), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Display)]
     private static partial int XFree(void* data);
 
-    [LibraryImport(Devices), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Devices)]
     private static partial int XIQueryVersion(nint display, ref int major, ref int minor);
 
-    [LibraryImport(Devices), DefaultDllImportSearchPaths(DllImportSearchPath.SafeDirectories)]
+    [LibraryImport(Devices)]
     private static partial int XISelectEvents(nint display, nint window, EventMask* masks, int count);
 }
