@@ -11,6 +11,7 @@ public static class InterfaceKit
         pack.AddInterfaceAtlas("atlas/UI/Atlas_Merged",
         [
             .. Glows.Paint(),
+            .. Stationery.Paint(),
             .. Frames.Table.Select(frame => frame.Paint()),
             .. Icon.Table().AsParallel().AsOrdered().Select(icon => icon.Paint()),
         ]);

@@ -82,7 +82,7 @@ public static class MapsKit
             pack.AddPicture($"atlas/MapObject/{picture.Name}", SKImage.FromBitmap(painted));
             foreach (var vista in Vista.All.Where(vista => vista.Picture == picture.Name)) vistas.Add(vista.Cut(painted));
         });
-        Sprite[] sights = [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Room.All(), Desk.Light(), Drape.Paint(), Feast.Hall(), .. Caravan.Places()];
+        Sprite[] sights = [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Room.All(), Desk.Light(), Desk.Things(), Drape.Paint(), Feast.Hall(), .. Caravan.Places()];
         pack.AddAtlas("atlas/View", [[.. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Feast.All()], [.. Caravan.All()], .. sights.Select(sight => new[] { sight })]);
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint())]);
         Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()], .. Breeze.Roads()]);

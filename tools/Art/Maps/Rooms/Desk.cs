@@ -40,6 +40,19 @@ public static class Desk
             brush.Fill(Shapes.Curve([new(30, 76 - 70 * size), new(30 + 17 * size, 76 - 24 * size), new(30, 76), new(30 - 17 * size, 76 - 24 * size)], true), colour);
     }), Pivot: new(30, 76));
 
+    /// <summary>What lies below an open letter: others under their seals, the pen in its ink, the stamp, and the same candle.</summary>
+    public static Sprite Things() => new("desk_things", Picture.Draw(900, 296, canvas =>
+    {
+        var brush = new Brush(canvas);
+        Letter(brush, new(196, 206), 1, -0.05f);
+        Letter(brush, new(168, 176), 0.96f, 0.05f);
+        Pen(brush, new(452, 196));
+        Inkwell(brush, new(452, 240));
+        Stamp(brush, new(640, 246));
+        canvas.Translate(770 - Flame.X, 30 - Flame.Y);
+        Candle(brush);
+    }));
+
     /// <summary>The wall around two arches, through which the night is seen.</summary>
     static void Frame(SKCanvas canvas, Brush brush)
     {
@@ -123,11 +136,16 @@ public static class Desk
                 brush.Line(Shapes.Curve([new(x, 500 + line * 17), new(x + length / 2, 497 + line * 17), new(x + length, 501 + line * 17)]), Palette.UmberLight, 3.4f, 0.75f);
                 x += length + 10;
             }
-        SKPoint tip = new(606, 552), end = new(742, 420);
-        brush.Line(Shapes.Curve([tip, new(668, 496), end]), Palette.Marble, 5);
-        brush.Form(Palette.Marble, Shapes.Curve([new(654, 508), new(664, 466), new(706, 420), new(764, 384), new(752, 428), new(712, 476)], true));
-        brush.Line(Shapes.Curve([new(654, 508), new(704, 446), new(758, 390)]), Brush.Dim(Palette.MarbleShade, 0.3f), 3);
-        brush.Line(Shapes.Polygon(tip, new(616, 542)), Palette.Umber, 5);
+        Pen(brush, new(606, 552));
+    }
+
+    static void Pen(Brush brush, SKPoint tip)
+    {
+        SKPoint At(float x, float y) => new(tip.X + x, tip.Y - y);
+        brush.Line(Shapes.Curve([tip, At(62, 56), At(136, 132)]), Palette.Marble, 5);
+        brush.Form(Palette.Marble, Shapes.Curve([At(48, 44), At(58, 86), At(100, 132), At(158, 168), At(146, 124), At(106, 76)], true));
+        brush.Line(Shapes.Curve([At(48, 44), At(98, 106), At(152, 162)]), Brush.Dim(Palette.MarbleShade, 0.3f), 3);
+        brush.Line(Shapes.Polygon(tip, At(10, 10)), Palette.Umber, 5);
     }
 
     static void Inkwell(Brush brush, SKPoint foot)

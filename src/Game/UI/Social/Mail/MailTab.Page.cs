@@ -7,6 +7,9 @@ public sealed partial class MailTab
 {
     const string Answered = "Re: ";
 
+    /// <summary>What the paper has above and below its text, and how long that may be to leave room on the desk.</summary>
+    const float AroundText = 256, LongestNote = 380;
+
     public SceneObject _goReceiveForm = null!, _goMailSelected = null!, _goMailNotSelected = null!;
     public SendMailPopup _goSendForm = null!;
 
@@ -18,6 +21,10 @@ public sealed partial class MailTab
 
     /// <summary>Lies behind the text, so that it can be dragged anywhere.</summary>
     public BoxCollider dragHandle = null!;
+
+    /// <summary>The paper, which is only as long as the text needs; below a short letter lies what the clerk writes with.</summary>
+    public Sprite _sheet = null!;
+    public SceneObject _things = null!;
 
     /// <summary>The window of the text with gifts below it, and without.</summary>
     public Vector4 defaultPanelClipping, expandedPanelClipping;
@@ -166,6 +173,9 @@ public sealed partial class MailTab
         lbContents.Text = contents;
         (dragHandle.Size, dragHandle.Center) = (dragHandle.Size with { Y = lbContents.Height() }, dragHandle.Center with { Y = -lbContents.Height() / 2 });
         _dragContents.ResetPosition();
+        var length = Math.Clamp(lbContents.Height(), defaultPanelClipping.W, window.W);
+        _sheet.Object.Scale = _sheet.Object.Scale with { Y = length + AroundText };
+        _things.SetActive(!HasReward(mail) && length <= LongestNote);
     }
 
     /// <summary>The month without advertisements also tells how much of it is left.</summary>
