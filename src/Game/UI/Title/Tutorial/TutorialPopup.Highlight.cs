@@ -5,12 +5,15 @@ namespace Tamberlow.UI;
 // The one control that the player can press; four dark strips cover the rest.
 public sealed partial class TutorialPopup
 {
-    const float DefaultMargin = 30;
+    const float DefaultMargin = 30, PointerRoom = 150;
 
     public SceneObject _highlight = null!, _highlightTargetArea = null!;
 
     /// <summary>The frame around the control.</summary>
     public Sprite _highlightCenter = null!;
+
+    /// <summary>Points at the control from above, or from below what stands at the upper edge.</summary>
+    public SceneObject _pointer = null!;
 
     /// <summary>The strips are as large as the view and more.</summary>
     public SceneObject _highlightL = null!, _highlightR = null!, _highlightT = null!, _highlightB = null!;
@@ -73,6 +76,9 @@ public sealed partial class TutorialPopup
         Place(_highlightTargetArea, center, hole); // all that is lit looks as if it could be pressed
         Place(_highlightCenter.Object, center, hole);
         var (strip, half) = (_highlightL.Scale, hole / 2);
+        var hangs = center.Y + half.Y + PointerRoom > Tamberlow.Engine.Screen.DesignHeight / 2;
+        _pointer.MoveTo(center.X, center.Y + (hangs ? -half.Y : half.Y));
+        _pointer.Scale = new Vector3(1, hangs ? -1 : 1, 1);
         _highlightL.MoveTo(center.X - half.X - strip.X / 2, center.Y);
         _highlightR.MoveTo(center.X + half.X + strip.X / 2, center.Y);
         _highlightT.Scale = _highlightB.Scale = new Vector3(hole.X, strip.Y, 1);
