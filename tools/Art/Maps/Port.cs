@@ -9,7 +9,7 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
 {
     static readonly SKColor Coral = Palette.Terracotta.Mix(Palette.Marble, 0.42f), Patina = Palette.Aegean.Mix(Palette.AegeanLight, 0.45f);
 
-    /// <summary>How large the sight is: all of it stands between the displays of who gathers on the quay, and below the name of the harbour.</summary>
+    /// <summary>How large the sight is: all of it stands between the displays of who gathers on the quay, below the name of the harbour, and in the low view of a very wide window.</summary>
     public float Size { get; init; } = 8.8f;
 
     /// <summary>What is long and far away lies along the water, not across the sky.</summary>
@@ -18,14 +18,14 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     /// <summary>The harbours in the order of their ids.</summary>
     public static readonly Port[] All =
     [
-        new(null, Palette.Countries[0].Tone(0.2f), 3, -0.05f, 330, [(0.24f, 470), (-0.3f, 480)], Customs),
-        new(Hour.Noon, Palette.AegeanLight, 12, 0.02f, 240, [(-0.16f, 620)], Dolphins),
-        new(Hour.Dusk, Palette.Wheat, 23, 0.1f, 240, [(-0.04f, 300), (0.42f, 420)], Crane) { Size = 7 },
+        new(null, Palette.Countries[0].Tone(0.2f), 3, -0.05f, 330, [(0.24f, 470), (-0.3f, 480)], Customs) { Size = 7.4f },
+        new(Hour.Noon, Palette.AegeanLight, 12, 0.02f, 240, [(-0.16f, 620)], Dolphins) { Size = 6.3f },
+        new(Hour.Dusk, Palette.Wheat, 23, 0.1f, 240, [(-0.04f, 300), (0.42f, 420)], Crane) { Size = 6.2f },
         new(Hour.Rain, Palette.Iron.Mix(Palette.Marble, 0.4f), 34, 0.04f, 420, [(-0.2f, 380)], Domes),
         new(Hour.Night, Palette.Parchment, 41, 0, 150, [(0.36f, 480)], Lanterns),
         new(null, Coral, 52, -0.04f, 260, [(0.2f, 560)], Mole) { Size = 7.4f },
-        new(Hour.Mist, Palette.Aegean, 63, 0.03f, 290, [], Trident) { Size = 8 },
-        new(Hour.Dusk, Palette.Oxblood.Tone(0.3f), 72, 0, 330, [(0.006f, 380)], Gate),
+        new(Hour.Mist, Palette.Aegean, 63, 0.03f, 290, [], Trident) { Size = 6.9f },
+        new(Hour.Dusk, Palette.Oxblood.Tone(0.3f), 72, 0, 330, [(0.006f, 380)], Gate) { Size = 6.6f },
     ];
 
     /// <summary>The long arcades where everything is counted twice.</summary>
