@@ -30,11 +30,26 @@ public static class Landmarks
         new("Territory0", 220, 170, new(100, 102), Hamlet),
         new("Territory1", 220, 170, new(100, 102), (brush, foot) => Town.Draw(new Solid(brush, foot, 18), TownPlan.Ranks[1], 9)),
         new("Territory2", 240, 200, new(112, 124), Fortress),
+        new("lamps", 220, 150, new(110, 90), Lamps),
         new("mark_own", 320, 190, new(160, 95), Wreath),
         new("mark_chosen", 320, 190, new(160, 95), (brush, middle) => Choice(brush, middle, Palette.Marble)),
         new("mark_attack", 320, 190, new(160, 95), (brush, middle) => Choice(brush, middle, Palette.Countries[0].Mix(Palette.Terracotta, 0.5f))),
         new("mark_skill", 320, 190, new(160, 95), (brush, middle) => Choice(brush, middle, Palette.BronzeLight)),
     ];
+
+    /// <summary>What shines from a town at night, to be laid over it as light.</summary>
+    static void Lamps(Brush brush, SKPoint foot)
+    {
+        brush.Soft(foot, 210, 120, Palette.Bronze, 0.42f);
+        for (var lamp = 0; lamp < 15; lamp++)
+        {
+            var (sin, cos) = MathF.SinCos(lamp * 2.4f);
+            var away = MathF.Sqrt(lamp / 15f);
+            SKPoint at = new(foot.X + cos * away * 72, foot.Y - 6 + sin * away * 32);
+            brush.Soft(at, 20, 15, Palette.BronzeLight, 0.6f);
+            brush.Soft(at, 6, 5, Palette.Marble);
+        }
+    }
 
     static SKColor? Owner(int country) => country == 0 ? null : Palette.Countries[country - 1];
 

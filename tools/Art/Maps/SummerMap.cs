@@ -12,7 +12,7 @@ public sealed class SummerMap
     const int Seed = 61, Rows = 6;
 
     static readonly Climate Vellum = new(
-        Ground: Palette.Olive.Mix(Palette.Wheat, 0.36f).Mix(Palette.Parchment, 0.24f), Meadow: Palette.Parchment.Mix(Palette.Wheat, 0.46f),
+        Ground: Palette.Olive.Mix(Palette.Wheat, 0.2f).Mix(Palette.Parchment, 0.08f), Meadow: Palette.Olive.Mix(Palette.Wheat, 0.62f),
         Rock: Palette.Sandstone.Mix(Palette.Terracotta, 0.14f), Crest: Palette.UmberLight.Mix(Palette.TerracottaShade, 0.35f), Shore: Palette.Marble,
         Shallow: Palette.AegeanLight.Mix(Palette.Marble, 0.34f), Deep: Palette.Aegean.Mix(Palette.AegeanLight, 0.24f),
         Zenith: Palette.Sky, Haze: Palette.AegeanLight.Mix(Palette.Marble, 0.3f), Cloud: Palette.Marble);
@@ -54,15 +54,40 @@ public sealed class SummerMap
         var scene = new Scene(Table, new Land(Height, Vellum, Seed, 12000, 150)).Paint(4);
         scene.Glaze(canvas => Engrave(canvas, scene));
         scene.Sow([Flora.Olive, Flora.Pine, Flora.Pine, Flora.Cypress, Flora.Oak], 32, Seed, (x, depth) =>
-            Height(x, depth) is < 4 or > 40 || NearPlace(x, depth) || NearMountain(x, depth) ? 0 : 2.4f * Noise.Step(-0.06f, 0.16f, Noise.Rolling(x / 130, depth / 130, Seed + 9)));
+            Height(x, depth) is < 4 or > 40 || NearPlace(x, depth) || NearMountain(x, depth) ? 0 : 4 * Noise.Step(-0.1f, 0.12f, Noise.Rolling(x / 130, depth / 130, Seed + 9)));
         scene.Sow([Flora.Palm], 36, Seed + 2, (x, depth) => Height(x, depth) is < 0.8f or > 3.4f || NearPlace(x, depth) ? 0 : 0.5f);
         scene.Stand((int)Mountain.X, (int)Mountain.Y, (brush, foot, _) => Smoking(brush, foot));
         var map = scene.Finish();
         using var canvas = new SKCanvas(map);
         var brush = new Brush(canvas);
-        if (dusk) Nightfall(canvas, brush);
+        if (dusk) Nightfall(canvas, brush); else Evening(canvas);
         brush.Soft(Crater, 74, 36, Palette.Terracotta.Mix(Palette.BronzeLight, 0.35f), dusk ? 1 : 0.7f);
         return map;
+    }
+
+    /// <summary>The sun stands low in the west, and the far side of the sea has gone dark.</summary>
+    static void Evening(SKCanvas canvas)
+    {
+        var whole = new SKRect(0, 0, Table.Width, Table.Height);
+        using var shade = new SKPaint { BlendMode = SKBlendMode.Multiply, Shader = SKShader.CreateRadialGradient(new(780, 520), 1750,
+            [SKColors.White, Palette.Marble.Mix(Palette.BronzeLight, 0.12f), Palette.Aegean.Mix(Palette.Sky, 0.3f)], [0.2f, 0.5f, 1], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(whole, shade);
+        using var sun = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(new(-60, 120), 1500,
+            [Palette.BronzeLight.WithAlpha(215), Palette.Terracotta.Mix(Palette.BronzeLight, 0.5f).WithAlpha(84), Palette.Terracotta.WithAlpha(0)], [0, 0.42f, 1], SKShaderTileMode.Clamp) };
+        canvas.DrawRect(whole, sun);
+    }
+
+    /// <summary>The way that the low sun lays over the waves.</summary>
+    static void Glitter(Brush brush, Scene scene)
+    {
+        for (var wave = 0; wave < 1500; wave++)
+        {
+            var (far, side) = (Noise.Hash(wave, 21), Noise.Hash(wave, 22) + Noise.Hash(wave, 23) - 1);
+            var (x, y) = (90 + far * 330 + side * (90 + far * 260), far * Table.Height);
+            var length = 6 + 20 * Noise.Hash(wave, 24) * (0.4f + far);
+            if (x < 0 || x + length >= Table.Width || !scene.IsWater((int)x, (int)y) || !scene.IsWater((int)(x + length), (int)y)) continue;
+            brush.Line(Shapes.Polygon(new(x, y), new(x + length, y)), Palette.BronzeLight.Tone(0.55f), 2 + far * 1.6f, 0.85f * (1 - MathF.Abs(side)));
+        }
     }
 
     /// <summary>The last light lies in the west, and everything else turns blue.</summary>
@@ -70,10 +95,10 @@ public sealed class SummerMap
     {
         var whole = new SKRect(0, 0, Table.Width, Table.Height);
         using var night = new SKPaint { BlendMode = SKBlendMode.Multiply, Shader = SKShader.CreateLinearGradient(new(0, 900), new(Table.Width, 200),
-            [Palette.Marble.Tone(-0.08f), Palette.Grades[3].Mix(Palette.Marble, 0.5f), Palette.AegeanDeep.Mix(Palette.Grades[3], 0.3f).Mix(Palette.Sky, 0.36f)], [0, 0.42f, 1], SKShaderTileMode.Clamp) };
+            [Palette.Terracotta.Mix(Palette.Marble, 0.55f), Palette.Grades[3].Mix(Palette.Marble, 0.44f), Palette.AegeanDeep.Mix(Palette.Grades[3], 0.34f).Mix(Palette.Sky, 0.2f)], [0, 0.42f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(whole, night);
         using var evening = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(new(-160, 700), 1500,
-            [Palette.Terracotta, Palette.Terracotta.Mix(Palette.Grades[3], 0.5f).WithAlpha(120), Palette.Grades[3].WithAlpha(0)], [0, 0.45f, 1], SKShaderTileMode.Clamp) };
+            [Palette.Terracotta.Mix(Palette.BronzeLight, 0.35f), Palette.Terracotta.WithAlpha(130), Palette.Grades[3].WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(whole, evening);
         foreach (var place in Places)
         {
@@ -112,6 +137,7 @@ public sealed class SummerMap
     void Engrave(SKCanvas canvas, Scene scene)
     {
         var brush = new Brush(canvas);
+        Glitter(brush, scene);
         Engraving.Coasts(canvas, scene, Table);
         foreach (var (from, to) in Lanes())
             using (var lane = Shapes.Winding([Places[from], Places[to]], from * 31 + to, 0.1f))
@@ -147,7 +173,7 @@ public sealed class SummerMap
         place += new SKPoint(Noise.Rolling(x / 210, depth / 210, Seed + 40, 2) * 70, Noise.Rolling(x / 210, depth / 210, Seed + 50, 2) * 60);
         var isle = Places.Select((other, i) => 1 - Away(place, other) / Reach(i)).Max();
         var heart = 1 - Away(place, Mountain) / 128;
-        var islets = Noise.Rolling(x / 90, depth / 90, Seed + 30, 3) - 0.53f;
+        var islets = Noise.Rolling(x / 90, depth / 90, Seed + 30, 3) - 0.66f;
         return MathF.Max(MathF.Max(isle, heart) + Noise.Rolling(x / 120, depth / 120, Seed, 5) * 0.9f, islets);
     }
 

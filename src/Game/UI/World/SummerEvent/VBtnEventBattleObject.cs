@@ -22,7 +22,7 @@ public sealed class VBtnEventBattleObject : Component
     static readonly Vector3 Large = new(2.4f, 2.4f, 1);
     const float RaiseSeconds = 1.2f;
 
-    static readonly Color Evening = new(0.8f, 0.74f, 0.86f, 1);
+    static readonly Color Evening = new(0.66f, 0.6f, 0.76f, 1);
 
     const string MoveLater = "iconcol02", AttackLater = "AtteckDImage";
 
@@ -33,6 +33,9 @@ public sealed class VBtnEventBattleObject : Component
     /// <summary>Plunder pays more here: twice, four times, or beyond that.</summary>
     public SceneObject BonusAnimationGO = null!, MiddleBonusAnimationGO = null!, GreatBonusAnimationGO = null!;
     public WorldSprite sprFlag = null!, sprBg = null!, _ring = null!;
+
+    /// <summary>The lights of the town, which are lit as it grows dark.</summary>
+    public WorldSprite _lamps = null!;
     public Sprite _ribbon = null!;
     public Label txtRemain = null!, _lbName = null!;
 
@@ -98,8 +101,12 @@ public sealed class VBtnEventBattleObject : Component
     }
 
     /// <summary>Lets the town lie in the evening's light, from 0 in the sun to 1 after it has gone down.</summary>
-    public void SetLight(float night) =>
-        sprBg.Color = sprFlag.Color = new Color(1 + (Evening.R - 1) * night, 1 + (Evening.G - 1) * night, 1 + (Evening.B - 1) * night, 1);
+    public void SetLight(float night)
+    {
+        sprBg.Color = sprFlag.Color = Color.Lerp(Color.White, Evening, night);
+        _lamps.Color = _lamps.Color with { A = night };
+        _lamps.Object.SetActive(night > 0);
+    }
 
     /// <summary>Shows how many players stand there.</summary>
     public void SetScan(bool bScan)
