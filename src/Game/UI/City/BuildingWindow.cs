@@ -28,6 +28,7 @@ public sealed class BuildingWindow : Component
     /// <summary>Light, dust and what the new level has brought, over the picture.</summary>
     public SceneObject _raised = null!;
     public HelperLabelWithIcon _gain = null!;
+    public Wreath _wreath = null!;
 
     int _building;
 
@@ -73,11 +74,19 @@ public sealed class BuildingWindow : Component
         _gain.Setup(text, icon);
         _raised.SetActive(false);
         _raised.SetActive(true);
+        _gain.Object.SetActive(building != (int)BuildingIdx.Cityhall);
+        if (building == (int)BuildingIdx.Cityhall)
+            _wreath.Show();
     }
 
     protected override void OnCreated() => _lbBuildingUpgradeTime.Object.OnPress((time, press) => BuildingWork.ExplainDelay(time, press, _building));
 
-    protected override void OnHidden() => _raised.SetActive(false); // or it would be celebrated again
+    /// <summary>Or it would be celebrated again.</summary>
+    protected override void OnHidden()
+    {
+        _raised.SetActive(false);
+        _wreath.Object.SetActive(false);
+    }
 
     public void HideTabs()
     {

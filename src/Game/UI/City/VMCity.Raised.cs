@@ -12,6 +12,9 @@ public sealed partial class VMCity
     public SceneObject ASBuildingLvupEffect = null!;
     public HelperLabelWithIcon _gain = null!;
 
+    /// <summary>Unfolds in place of the gain when the whole city has reached a new level.</summary>
+    public Wreath _wreath = null!;
+
     /// <summary>Finished buildings that the player has not seen yet, once for each level. They wait while a window covers the city, the hall goes before what it has brought.</summary>
     readonly List<int> _raised = [];
 
@@ -63,7 +66,7 @@ public sealed partial class VMCity
         SetZoomOnPos(new Vector2(-place.X, -place.Y - EffectHeight) * NearView, NearView);
         _nextCelebration = _pointsUntil = Clock.Now + 2 * SecondsForEach;
         PlayBuildingEffect(place);
-        _gain.Setup(text, "");
+        Tell(text, "", isCity: false);
         AudioManager.Instance.PlayUISound(this, "Build_Done");
     }
 
@@ -111,8 +114,18 @@ public sealed partial class VMCity
         _nextCelebration = Clock.Now + (idx == (int)BuildingIdx.Cityhall ? SecondsToRead : SecondsForEach);
         PlayBuildingEffect(building.Object);
         var (icon, text) = BuildingGain.Of(idx, levels);
-        _gain.Setup(text, icon);
+        var isCity = idx == (int)BuildingIdx.Cityhall;
+        Tell(text, icon, isCity);
         building.Celebrate();
-        AudioManager.Instance.PlayUISound(this, idx == (int)BuildingIdx.Cityhall ? "City_LevelUp" : "Build_Done");
+        AudioManager.Instance.PlayUISound(this, isCity ? "City_LevelUp" : "Build_Done");
+    }
+
+    void Tell(string text, string icon, bool isCity)
+    {
+        _gain.Setup(text, icon);
+        _gain.Object.SetActive(!isCity);
+        _wreath.Object.SetActive(false);
+        if (isCity)
+            _wreath.Show();
     }
 }
