@@ -36,7 +36,7 @@ public sealed class BuildingWindow : Component
 
     public void Show(VoUiBuilding row)
     {
-        _sprBuildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(row.idx)), PictureSize);
+        _sprBuildingImg.ShowWithin(_sprBuildingImg.InSeason(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(row.idx))), PictureSize);
         _lbBuildingName.Text = L10N.GetLang(row.Name, true);
         _lbBuildingLevel.Text = $"{User.Building.GetBuildingLevel(row.idx)}";
         _lbBuildingUpgradeCost.Set((int)AllResourceType.Coin, BuildingWork.Price(row.idx), checkSufficient: true, showOnlyComma: true);
@@ -62,7 +62,7 @@ public sealed class BuildingWindow : Component
         _scaffold.Object.SetActive(remaining > 0);
         if (remaining <= 0 || GameDataManager.GetInstance().GetIdxToBuildingData(building) is not { } row)
             return;
-        _scaffold.ShowWithin(BuildingWork.Scaffold(row.ObjName, remaining, BuildingWork.Seconds(building)), PictureSize);
+        _scaffold.ShowWithin(_scaffold.InSeason(BuildingWork.Scaffold(row.ObjName, remaining, BuildingWork.Seconds(building))), PictureSize);
         var house = _sprBuildingImg.Object;
         _scaffold.Object.MoveTo(y: house.Position.Y + (_scaffold.Object.Scale.Y - house.Scale.Y) / 2); // both stand on the same ground
     }

@@ -11,7 +11,10 @@ public static class Landscape
     /// <summary>Just before what it covers.</summary>
     const float Before = 0.004f;
 
-    public static void ShowLand(this Sprite sprite, string name) => sprite.SpriteName = InSeason(name, snowy => sprite.Atlas?.Has(snowy) == true);
+    public static void ShowLand(this Sprite sprite, string name) => sprite.SpriteName = sprite.InSeason(name);
+
+    /// <summary>What a picture of a sprite's atlas is called today.</summary>
+    public static string InSeason(this Sprite sprite, string name) => InSeason(name, snowy => sprite.Atlas?.Has(snowy) == true);
 
     /// <summary>Shows what stands on a map.</summary>
     public static void ShowLand(this WorldSprite sprite, string name)

@@ -23,7 +23,7 @@ public sealed class VBtnHouseTab : ListButton<int>
     {
         if (GameDataManager.GetInstance().GetIdxToBuildingData(House) is not { } row)
             return;
-        _buildingImg.ShowWithin(VoUiBuilding.GetPicture(row.ImgName, UserDataManager.GetInstance().Building.GetBuildingLevel(House)), PictureSize);
+        _buildingImg.ShowWithin(_buildingImg.InSeason(VoUiBuilding.GetPicture(row.ImgName, UserDataManager.GetInstance().Building.GetBuildingLevel(House))), PictureSize);
         _buildingName.Text = L10N.GetLang(row.Name, true);
         _buildingLevel.Text = $"{UserDataManager.GetInstance().Building.GetBuildingLevel(House)}";
         var hasPrice = BuildingWork.HasPrice(House);
