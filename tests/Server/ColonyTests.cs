@@ -169,6 +169,7 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         await test.PassAsync(TimeSpan.FromHours(8));
         var afternoon = (await game.AskAsync("COLONY_INFO", "ColonyCity.INFO")).GetInts("C3");
         Assert.All(morning.Zip(afternoon), points => Assert.True(points.First < points.Second, $"{points}"));
+        Assert.Equal(afternoon, game.News.Last(news => news.Name == "COLONY_POINT").Body.GetInts("C1")); // a map that stayed open shows them, too
     }
 
     /// <summary>Winter pays who asks; who was away, and even the server, gets a letter in spring.</summary>

@@ -70,6 +70,9 @@ public sealed class ColonyRankings : Feature
             Strive(world, player, days: 1);
     }
 
+    /// <summary>A map that stays open shows what the nations have won meanwhile.</summary>
+    public override void HalfHour(World world) => Colonies.TellAll(world, Colonies.GetHolders(world));
+
     /// <summary>The season that the wrong clock has begun becomes the one that is.</summary>
     public override void EarlierDay(World world, Player player)
     {
