@@ -1,3 +1,5 @@
+using Tamberlow.Server;
+
 namespace Tamberlow.Benchmarks;
 
 /// <summary>What a player in the city asks of the server, about as often as a player does.</summary>
@@ -26,8 +28,7 @@ static class Errands
     /// <summary>Does one of them, and waits until the server has said yes or no.</summary>
     public static async Task<NetMessage> RunAsync(BareGame game)
     {
-        var luck = Random.Shared.Next(All.Sum(errand => errand.Weight));
-        var (_, command, reply, data) = All.First(errand => (luck -= errand.Weight) < 0);
+        var (_, command, reply, data) = Random.Shared.Pick(All, errand => errand.Weight);
         await game.SendAsync(command, data?.Invoke());
         return await game.HearAsync(reply, "ERROR");
     }

@@ -1,3 +1,5 @@
+using Tamberlow.Server;
+
 namespace Tamberlow.Tables;
 
 /// <summary>What a sensible player of a level brings to a battle: heroes as the recruiters offer them, equipment and research that keep up with the city.</summary>
@@ -46,10 +48,7 @@ public static class FairPlayer
         HashSet<VoGdHero> known = [game.GetHeroData(Stages.Starters[chance.Next(Stages.Starters.Length)])!];
         var offered = game.GetHeroData().FindAll(hero => hero.Weight > 0);
         while (known.Count < 2 * count)
-        {
-            var draw = chance.Next(offered.Sum(hero => hero.Weight));
-            known.Add(offered.First(hero => (draw -= hero.Weight) < 0));
-        }
+            known.Add(chance.Pick(offered, hero => hero.Weight));
         return Choose(game, known, count);
     }
 
