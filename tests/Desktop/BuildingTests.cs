@@ -5,8 +5,6 @@ public sealed class BuildingTests : IClassFixture<CityGame>
 {
     const int Level = 9;
 
-    static readonly UserDataManager User = UserDataManager.GetInstance();
-
     readonly Headless _game;
     readonly List<string> _requests;
 

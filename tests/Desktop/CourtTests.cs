@@ -5,8 +5,6 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
 {
     const string Titles = "UI_PROMOTION_TITLE_PROMOTION";
 
-    static readonly UserDataManager User = UserDataManager.GetInstance();
-
     static GameDataManager Tables => GameDataManager.GetInstance();
 
     Headless Open(BuildingIdx building, string tab, Action<Server.Player> given)

@@ -5,8 +5,6 @@ public sealed class TradeTests : IClassFixture<CityGame>
 {
     const int Level = 20;
 
-    static readonly UserDataManager User = UserDataManager.GetInstance();
-
     readonly CityGame _city;
     readonly Headless _game;
 

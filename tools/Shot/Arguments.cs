@@ -39,13 +39,14 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         var words = new Queue<string>(args);
         if (!words.TryDequeue(out var name) || !words.TryDequeue(out var output))
             return null;
-        var result = new Arguments(name, output == "--window" ? null : output) 
-        {
-            Level = name == "--play" && int.TryParse(output, out var level) ? level : 0, Day = name == "--play" && output is ['d', 'a', 'y', .. var number] && int.TryParse(number, out var day) ? day : 0,
-        };
+        var result = new Arguments(name, output == "--window" ? null : output);
+        if (name == "--play")
+            result = output is ['d', 'a', 'y', .. var day] ? result with { Day = ToNumber(day) } : result with { Level = ToNumber(output) };
         while (result is not null && words.TryDequeue(out var option))
             result = option == "--follow" ? result with { Follows = true } : words.TryDequeue(out var value) ? result.With(option, value) : null;
         return result;
+
+        static int ToNumber(string text) => int.TryParse(text, out var number) ? number : 0;
     }
 
     public static int Explain()

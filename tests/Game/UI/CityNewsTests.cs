@@ -3,8 +3,6 @@ namespace Tamberlow.Game.Tests.UI;
 [Collection(RunningGame.Name)]
 public sealed class CityNewsTests : IDisposable
 {
-    static readonly UserDataManager User = UserDataManager.GetInstance();
-
     readonly Headless _game = GameContent.Start("city");
 
     public CityNewsTests()

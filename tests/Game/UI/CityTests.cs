@@ -6,7 +6,6 @@ namespace Tamberlow.Game.Tests.UI;
 public sealed class CityTests : IDisposable
 {
     const int Title = 900;
-    static readonly UserDataManager User = UserDataManager.GetInstance();
 
     static readonly TableSource Content = TableSource.Folder(Path.Combine(GameContent.Folder, "Data", "Tables"));
     static readonly TableSource Tables = new(file => file switch

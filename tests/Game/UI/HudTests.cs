@@ -3,8 +3,6 @@ namespace Tamberlow.Game.Tests.UI;
 [Collection(RunningGame.Name)]
 public sealed class HudTests : IDisposable
 {
-    static readonly UserDataManager User = UserDataManager.GetInstance();
-
     readonly Headless _game;
 
     public HudTests()
