@@ -118,10 +118,11 @@ public sealed partial class VSingleBattle : Component, IBackableUI
 
     Battle? Decide(int seed)
     {
-        if (_originalBattleUserData is null || (_originalBattleNpcUserData ?? (object?)_originalBattleNpcData) is null)
+        var defenders = _originalBattleNpcUserData is { } other ? BattleSide.Of(Tables, other.Clon(), isEnemy: true)
+            : _originalBattleNpcData is { } army ? BattleSide.Of(Tables, army.Clon()) : null;
+        if (_originalBattleUserData is not { } own || defenders is null)
             return null;
-        var defenders = _originalBattleNpcUserData is { } other ? BattleSide.Of(Tables, other.Clon(), isEnemy: true) : BattleSide.Of(Tables, _originalBattleNpcData!.Clon());
-        var battle = new Battle(Tables, BattleSide.Of(Tables, _originalBattleUserData.Clon(), isEnemy: false), defenders, seed);
+        var battle = new Battle(Tables, BattleSide.Of(Tables, own.Clon(), isEnemy: false), defenders, seed);
         battle.Play();
         return battle;
     }
