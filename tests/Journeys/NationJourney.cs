@@ -98,6 +98,20 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Colonies_and_isles_lead_to_the_choice()
+    {
+        _game = EnterUnsworn(GameDataManager.GetInstance().GetFeatureUnlockLevel("SUMMEREVENT"));
+        Arrive();
+        city.Tap("Later");
+        city.Tap("VBtnColony");
+        city.Tap("Okbtn");
+        city.Tap("Later");
+        SMSendManager.GetInstance().SendSummerEvent.CsSEventJoin(); // their own door opens on one evening in four days
+        city.Tap("Okbtn");
+        Assert.True(_game.IsShown(Question));
+    }
+
+    [Fact]
     public void Who_swears_before_the_sea_sees_the_cities_of_the_nations_at_once()
     {
         _game = EnterUnsworn(9);

@@ -3,6 +3,9 @@ namespace Tamberlow.Core;
 // What the screens ask for by events.
 public sealed partial class VMController
 {
+    /// <summary>The errors that ask for a nation first.</summary>
+    static readonly string[] NeedNation = ["ERROR_COLONY_NATION", "ERROR_SUMMER_NATION", "ERROR_50004"];
+
     /// <summary>The player has read an error that nobody else waits for.</summary>
     public event OnClickOK? OnErrorPopupCloseEvent;
 
@@ -116,10 +119,10 @@ public sealed partial class VMController
 
     void OnCloseLoadingEvent(bool forceClose) => GoVmLoading?.CloseLoading(forceClose);
 
-    /// <summary>Errors are shown at once, even during a battle and over another message.</summary>
+    /// <summary>Errors are shown at once, even during a battle and over another message. Whoever is told to choose a nation first can do it at once.</summary>
     void OnErrorPopOpenEvent(string error_msg, int type, string msg, string title, OnClickOK? func)
     {
         OnErrorPopupOpenEvent?.Invoke(error_msg);
-        GoVmMsgPopup.Show(new(title, msg, type, func ?? (() => OnErrorPopupCloseEvent?.Invoke()), null, null));
+        GoVmMsgPopup.Show(new(title, msg, type, func ?? (NeedNation.Contains(error_msg) ? AskForNation : () => OnErrorPopupCloseEvent?.Invoke()), null, null));
     }
 }
