@@ -40,6 +40,26 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         static bool IsQuestDone() => Scene.Get<VUILeft>(includeInactive: true)!._goNewDailyQuest.ActiveSelf;
     }
 
+    [Theory]
+    [InlineData("UI_MENU_HOUSE", "Loyalty")]
+    [InlineData("UI_MENU_INFO", "Benefit0/Now")]
+    public async Task The_people_are_more_loyal_in_the_morning_and_pay_more(string tab, string shown)
+    {
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Loyalty = 50;
+        });
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.House1, tab, false, "");
+        city.AwaitAllAnswers();
+        var evening = game.TextOf(shown);
+
+        await TurnAsync(game);
+
+        Assert.NotEqual(evening, game.TextOf(shown));
+    }
+
     [Fact]
     public async Task The_taxes_that_a_pass_has_added_end_with_it()
     {

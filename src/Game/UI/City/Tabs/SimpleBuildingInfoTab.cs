@@ -84,6 +84,9 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     /// <summary>What a house yields depends on the temple, too.</summary>
     public override void OnBuildingLevelUp(int buildingIndex) => Refresh();
 
+    /// <summary>And on how loyal the city is, which changes every morning.</summary>
+    protected override void OnCreated() => this.Hear(NetworkEventDispatcher.GetInstance().ReciveTaxDataComplateEvent, Refresh);
+
     void Refresh()
     {
         var level = UserDataManager.GetInstance().Building.GetBuildingLevel(_currentBuildingIndex);

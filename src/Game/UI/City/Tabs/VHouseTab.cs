@@ -49,6 +49,7 @@ public sealed class VHouseTab : BaseTab
         _btnLavy.OnClick(OnClickEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, OnPlayerLevel);
         this.Hear(NetworkEventDispatcher.GetInstance().ScWaittingTimeInitEvent, Redraw);
+        this.Hear(NetworkEventDispatcher.GetInstance().ReciveTaxDataComplateEvent, UpdateInfo); // every morning people love the city more, and it prospers
         this.Hear(TimerController.OnUpdate, Redraw);
     }
 
