@@ -69,7 +69,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         var game = city.Enter(player =>
         {
             Equip(player);
-            player.Beaten.Add(GameDataManager.GetInstance().GetBattleBoss(Beast + 1)!.FrontEBattleArmyID); // the page offers the strongest first
+            player.Beaten.Add(GameDataManager.GetInstance().GetBattleBoss(Beast + 1)!.FrontEBattleArmyID); // the page offers none that is too strong
         });
         await RaidAsync(game, left: "3/3");
         await RaidAsync(city.Enter(), left: "2/3");
@@ -80,13 +80,13 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         OpenParties(game);
         game.Tap("btnCreate");
         city.AwaitAnswers();
-        game.Tap("Choice/Chapters/Chapter0");
-        city.AwaitAnswers();
-        Assert.Equal(left, game.TextOf("Raids/Value"));
+        Assert.Equal((left, TellOdds(players: 5)), (game.TextOf("Raids/Value"), game.TextOf("Odds")));
         game.Tap("btnCreateConfirm");
         game.Await(() => game.IsShown("btnStartRaid"));
         Assert.Equal("[FF6E6E]1[-] / 5", game.TextOf("HeadCount"));
         await PassUntilAsync(() => User.ConfederationBattle.GetCurrentJoinRoom()!.GetUserSize() >= 3);
+        city.AwaitAnswers();
+        Assert.Equal(TellOdds(User.ConfederationBattle.GetCurrentJoinRoom()!.GetUserSize()), game.TextOf("Odds"));
         var exploit = User.Player.GetExploit();
         game.Tap("btnStartRaid");
         game.Await(() => game.IsShown("VMMultiBattlePlay"));
@@ -99,6 +99,12 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         game.Run(1);
         Assert.Equal((int)ScType.City, GameDataManager.GetInstance().ScreenChange);
         Assert.Null(User.BattleInfo.NPCBattleMultiUserData);
+    }
+
+    static string TellOdds(int players)
+    {
+        Assert.Equal((Beast, players), (User.BattleInfo.RaidOdds.Beast, User.BattleInfo.RaidOdds.Players));
+        return CommonUtil.ConvTagMsg(L10N.GetLang("UI_RAID_WINS"), User.BattleInfo.RaidOdds.Odds!, players);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                     player.Heroes.ForEach(hero => hero.Soldiers /= 4);
 
                 var asItWas = Fight.Scout(player.GetArmy(world), enemy, Fight.CloseTrials);
-                var lesson = new Hindsight(world, player, player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
+                var lesson = new Hindsight(player, Team.Of(world, player), player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
                 taught.Add(lesson.Lesson);
                 if (asItWas is 6 or 7)
                     likely.Add(lesson.Lesson);
@@ -53,6 +53,74 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
         Assert.True(likely.Contains(Lesson.Luck) && likely.Count > 1, string.Join(", ", likely)); // who could have been much surer hears how
         Assert.InRange(flattery.Average(), -0.8, 0.8); // a line-up that was only lucky is not praised
         Assert.True(taught.Count > 6 && taught.Contains(Lesson.Formation), string.Join(", ", taught));
+    }
+
+    /// <summary>In the arena heroes stand on the places of a formation only, and each formation has a team of its own.</summary>
+    [Fact]
+    public async Task What_a_lost_fight_in_the_arena_teaches_is_true()
+    {
+        const int Fights = 150, Level = 15;
+        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Harenus")).Game;
+        await using var other = (await BareGame.JoinAsync(test.Server.Addresses, "Adversus")).Game;
+        HashSet<Lesson> taught = [];
+        await test.ChangeAsync("Harenus", player =>
+        {
+            var (world, chance) = (test.Server.World, new Random(1));
+            var rival = world.FindPlayer("Adversus")!;
+            foreach (var fighter in (Player[])[player, rival])
+            {
+                fighter.Build(Level);
+                fighter.Heroes.Clear();
+                foreach (var hero in (int[])[1, 4, 7, 10, 12, 20, 135])
+                    fighter.Recruit(hero).SetLevel(Level);
+                Tables.GetBattleFormationData().ForEach(formation => fighter.Research[formation.EResearchID] = 4);
+            }
+            for (var fight = 0; fight < Fights; fight++)
+            {
+                rival.Heroes.ForEach(hero => hero.SetLevel(Level - 2 + fight % 5));
+                foreach (var fighter in (Player[])[player, rival])
+                {
+                    fighter.ArenaFormation = 1 + chance.Next(3);
+                    foreach (var formation in Tables.GetBattleFormationData())
+                    {
+                        var heroes = fighter.Heroes.ConvertAll(hero => hero.Id).ToArray();
+                        chance.Shuffle(heroes);
+                        fighter.ArenaTeams[formation.idx] = [.. heroes.Take(5 - fight % 2), .. new double[fight % 2]];
+                    }
+                }
+                var duel = new Duel(world, player, rival);
+                var lesson = duel.Learn(world);
+                taught.Add(lesson.Lesson);
+                if (lesson.Wins == 0 || lesson.Lesson is Lesson.Luck or Lesson.Levels)
+                    continue;
+                HeedInArena(player, lesson);
+                Assert.Equal((fight, lesson, lesson.Wins), (fight, lesson, Fight.Scout(player.GetArenaArmy(world), duel.Defenders)));
+            }
+        });
+        Assert.True(taught.IsSupersetOf([Lesson.Company, Lesson.Exchange, Lesson.Substitute, Lesson.Formation]) && !taught.Contains(Lesson.Ranks), string.Join(", ", taught));
+    }
+
+    static void HeedInArena(Player player, BattleLesson lesson)
+    {
+        var team = player.ArenaTeams[player.ArenaFormation];
+        double Find(int kind) => player.Heroes.Find(hero => hero.Kind == kind)!.Id;
+        int PlaceOf(int kind) => Array.IndexOf(team, Find(kind));
+        switch (lesson.Lesson)
+        {
+            case Lesson.Company:
+                team[Array.IndexOf(team, 0)] = player.Heroes.Where(hero => !team.Contains(hero.Id)).MaxBy(hero => hero.Level)!.Id;
+                break;
+            case Lesson.Exchange:
+                var (one, other) = (PlaceOf(lesson.First), PlaceOf(lesson.Second));
+                (team[one], team[other]) = (team[other], team[one]);
+                break;
+            case Lesson.Substitute:
+                team[PlaceOf(lesson.First)] = Find(lesson.Second);
+                break;
+            case Lesson.Formation:
+                player.ArenaFormation = lesson.First;
+                break;
+        }
     }
 
     /// <summary>Heroes who wear nothing lose to younger ones, and more lessons would not help; against much older ones nothing else would.</summary>
@@ -73,7 +141,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
             player[Soldier] = 100_000;
             player.Muster(test.Server.World);
             var enemy = Tables.GetAllBattleArmayData().Last(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == enemyLevel).idx;
-            var lesson = new Hindsight(test.Server.World, player, player.GetArmy(test.Server.World), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
+            var lesson = new Hindsight(player, Team.Of(test.Server.World, player), player.GetArmy(test.Server.World), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
             Assert.Equal(new(expected, 0), lesson);
         });
     }

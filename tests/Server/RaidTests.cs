@@ -1,3 +1,4 @@
+using Tamberlow.Simulation;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;
@@ -217,6 +218,68 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
             raid.Reward(player);
             Assert.Equal([1], player.Today.Raids.Values);
         });
+    }
+
+    /// <summary>Two are too few for a beast that five beat, and a much greater one is too strong for five: whoever heeds what the defeat says wins.</summary>
+    [Fact]
+    public async Task A_lost_raid_teaches_what_would_have_won_it()
+    {
+        const int Level = 18, Raids = 20;
+        var (beast, greater) = (Tables.GetBattleBoss(2)!, Tables.GetBattleBoss(3)!);
+        await using var orsa = await JoinAsync("Orsa", Level);
+        await test.ChangeAsync("Orsa", player =>
+        {
+            Usual.Provide(player, Level, nation: 1, new(1));
+            var people = test.Server.World.Players.Where(other => other.IsComputer).OrderBy(other => Math.Abs(other.Level - Level)).Take(20).ToArray();
+            var company = people[..4];
+            Assert.Equal((Lesson.Party, 2, 5), Lose(beast, company[..1]) is { Wins: >= 7 } few ? (few.Lesson, few.First, few.Second) : default);
+            Assert.InRange(CountVictories(beast, () => Random.Shared.GetItems(people, 4)), Raids * 6 / 10, Raids);
+
+            var lesson = Lose(greater, company);
+            Assert.Equal(Lesson.Levels, lesson.Lesson);
+            player.Heroes.ForEach(hero => hero.SetLevel(lesson.First));
+            Assert.InRange(CountVictories(greater, () => company), Raids * (lesson.Wins - 3) / 10, Raids);
+
+            Raid March(VoGdBattleBoss against, Player[] comrades)
+            {
+                player[Soldier] = 100_000;
+                player.Muster(test.Server.World);
+                return new(test.Server.World, new(player, against, 0, Everybody, startsWhenFull: false, 0), [player, .. comrades]);
+            }
+
+            int CountVictories(VoGdBattleBoss against, Func<Player[]> gather) => Enumerable.Range(0, Raids).Count(_ => March(against, gather()).IsWon);
+
+            BattleLesson Lose(VoGdBattleBoss against, Player[] comrades)
+            {
+                var raid = March(against, comrades);
+                Assert.False(raid.IsWon);
+                return BattleLesson.Read(raid.Reward(player).GetInts("C13"))!;
+            }
+        });
+    }
+
+    [Fact]
+    public async Task Scouts_know_the_party_as_it_is_and_else_imagine_a_full_one()
+    {
+        const int Level = 12;
+        await using var tavo = await JoinAsync("Tavo", Level);
+        await using var nesta = await JoinAsync("Nesta", Level);
+        foreach (var name in new[] { "Tavo", "Nesta" })
+            await test.ChangeAsync(name, player =>
+            {
+                Usual.Provide(player, Level, nation: 1, new(1));
+                player.Muster(test.Server.World);
+            });
+        Assert.False((await AskAsync(Beast + 1)).Has("Cb3")); // nobody has found its lair yet
+        var full = await AskAsync(Beast);
+        await tavo.AskAsync("CBATTLE_MAKEROOM", "CBattle.MAKEGAMEROOM", Room());
+        await nesta.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(tavo));
+        var two = await AskAsync(Beast);
+        Assert.Equal((5, 2), (full.GetInt("Cb4"), two.GetInt("Cb4")));
+        Assert.InRange(full.GetInt("Cb3") - two.GetInt("Cb3"), 3, 10);
+        await tavo.AskAsync("CBATTLE_BREAKUP", "CBattle.BREAKUP");
+
+        async Task<NetObject> AskAsync(int beast) => (await tavo.AskAsync("CBATTLE_COUNT", "CBattle.COUNT", new() { { "Cb1", beast } })).GetArray("1").Objects.Single();
     }
 
     [Fact]

@@ -47,6 +47,23 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         Assert.InRange(Odds(2, 1), 4, 9);
     }
 
+    /// <summary>The story asks for a raid from level 16 on, and sends everybody to the greatest beast that is fair for his city.</summary>
+    [Fact]
+    public void Whoever_is_sent_to_a_beast_has_a_fair_chance()
+    {
+        using Simulation.Simulation simulation = new(Habit.All[1], Neighbours);
+        var (world, player, game) = (simulation.World, simulation.Steward.Player, GameDataManager.GetInstance());
+        List<(int Level, int Odds)> raids = [];
+        foreach (var level in Enumerable.Range(3, 18).Select(step => 4 * step))
+        {
+            Usual.Provide(player, level, nation: 1, new(level));
+            var army = player.GetArmy(world, player.LineUp.Heroes, (_, most) => most);
+            raids.Add((level, Fight.Scout(army, Raids.InFullParty(world, player, game.GetBattleBosses().FindLast(beast => beast.IsFairFor(level))!))));
+        }
+        Assert.All(raids, raid => Assert.InRange(raid.Odds, raid.Level < 25 ? 8 : 4, 10));
+        Assert.InRange(raids.Average(raid => raid.Odds), 7, 10);
+    }
+
     [Fact]
     public void At_the_top_of_the_tables_no_number_overflows()
     {

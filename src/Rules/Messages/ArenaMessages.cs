@@ -65,6 +65,9 @@ public sealed record RivalFought : Message
     public required int Rest;
     public required RivalState[] Rivals;
     public required int Points, ArenaPoints, FightsToday, Place;
+
+    /// <summary>A <see cref="BattleLesson"/>, after a defeat.</summary>
+    public required int[]? Lesson;
 }
 
 [Keys("C")]

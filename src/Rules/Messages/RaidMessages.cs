@@ -1,10 +1,11 @@
 namespace Tamberlow.Net;
 
-/// <summary>How often the player has marched against a beast today.</summary>
+/// <summary>How often the player has marched against a beast today, and how many of ten raids so many players would win there.</summary>
 [Keys("Cb")]
 public sealed record RaidCount : Message
 {
     public required int Beast, Raids;
+    public int? Odds, Players;
 }
 
 /// <summary>A party that gathers for a raid; it has the number of its founder.</summary>
@@ -101,6 +102,9 @@ public sealed record RaidFought : Message
 
     /// <summary>Everybody in the beast's city is beaten.</summary>
     public CityThanks? Thanks;
+
+    /// <summary>A <see cref="BattleLesson"/>, after a defeat.</summary>
+    public required int[]? Lesson;
 
     /// <summary>A <see cref="VoBattLog"/> on each line.</summary>
     [Key("C99")] public required string[]? Log;

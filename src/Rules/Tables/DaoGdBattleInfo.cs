@@ -79,6 +79,9 @@ public sealed class VoGdBattleBoss
 
     /// <summary>Battles are counted under an army's id, and under a boss's negative one.</summary>
     public int GetCombatCountKey() => -idx;
+
+    /// <summary>Whether a full party around a player of that level has a fair chance.</summary>
+    public bool IsFairFor(int level) => NPCLevel < level;
 }
 
 /// <summary>One boss fight: the armies that are beaten one after another.</summary>

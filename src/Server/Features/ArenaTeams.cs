@@ -183,19 +183,26 @@ public sealed partial class Player
     /// <summary>Who stands on the five places; as long as nobody has chosen, those who go to battle.</summary>
     public double[] GetArenaTeam(int formation)
     {
-        var team = new double[5];
+        var team = new double[LineUp.MostInArena];
         var chosen = ArenaTeams.GetValueOrDefault(formation)?.Select(id => Heroes.Exists(hero => hero.Id == id) ? id : 0).ToArray();
         (chosen is not null && Array.Exists(chosen, id => id > 0) ? chosen : [.. LineUp.Heroes.Where(id => id > 0).Take(team.Length)]).CopyTo(team, 0);
         return team;
     }
 
     /// <summary>The team for the arena, with all soldiers that it can lead.</summary>
-    public BattleUserData GetArenaArmy(World world)
+    public BattleUserData GetArenaArmy(World world) => GetArenaArmy(world, ArenaFormation, StandInArena(ArenaFormation));
+
+    /// <summary>An army that could be.</summary>
+    /// <param name="heroes">the hero on each place; 0 for none</param>
+    public BattleUserData GetArenaArmy(World world, int formation, double[] heroes) => GetArmy(world, formation, heroes, (hero, fighter) => hero.ArmForArena(fighter));
+
+    /// <summary>The hero on each place of a formation; 0 for none.</summary>
+    public double[] StandInArena(int formation)
     {
-        var (heroes, places) = (new double[LineUp.Places], GameDataManager.GetInstance().GetBattleFormationData(ArenaFormation)!.OpenSlotIndecies);
-        foreach (var (hero, place) in GetArenaTeam(ArenaFormation).Zip(places))
+        var heroes = new double[LineUp.Places];
+        foreach (var (hero, place) in GetArenaTeam(formation).Zip(Tables.GetBattleFormationData(formation)!.OpenSlotIndecies))
             heroes[place - 1] = hero;
-        return GetArmy(world, ArenaFormation, heroes, (hero, fighter) => hero.ArmForArena(fighter));
+        return heroes;
     }
 }
 

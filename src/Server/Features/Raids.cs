@@ -58,7 +58,7 @@ public sealed class Raids : Feature
     /// <summary>Somebody whom the computer plays founds a party that a player who looks for one could join.</summary>
     static void Call(World world, Player player)
     {
-        var beasts = Tables.GetBattleBosses().FindAll(beast => player.Beaten.Contains(beast.FrontEBattleArmyID));
+        var beasts = Tables.GetBattleBosses().FindAll(beast => player.Beaten.Contains(beast.FrontEBattleArmyID) && beast.IsFairFor(player.Level));
         if (beasts.Count > 0 && FindComrade(world, player.Level) is { } founder)
             Open(world, new(founder, beasts[world.Dice.Next(beasts.Count)], 0, 1, startsWhenFull: true, world.Milliseconds));
     }
@@ -77,10 +77,41 @@ public sealed class Raids : Feature
         _ => throw new Refusal(),
     };
 
-    static NetObject Count(Turn turn) => Count(turn.Player, turn.Data.Has("Cb1") ? [Tables.GetBattleBoss(turn.Int("Cb1")) ?? throw new Refusal()] : Tables.GetBattleBosses());
+    /// <summary>Scouts go out when the player looks at a single beast.</summary>
+    static NetObject Count(Turn turn) => turn.Data.Has("Cb1")
+        ? new() { { "1", new[] { Scout(turn.World, turn.Player, Tables.GetBattleBoss(turn.Int("Cb1")) ?? throw new Refusal()) } } }
+        : Count(turn.Player, Tables.GetBattleBosses());
 
-    static NetObject Count(Player player, List<VoGdBattleBoss> beasts) =>
-        new() { { "1", beasts.Select(beast => new RaidCount { Beast = beast.idx, Raids = player.Today.Raids.GetValueOrDefault(beast.idx) }).ToArray() } };
+    static NetObject Count(Player player, List<VoGdBattleBoss> beasts) => new() { { "1", beasts.Select(beast => Count(player, beast)).ToArray() } };
+
+    static RaidCount Count(Player player, VoGdBattleBoss beast) => new() { Beast = beast.idx, Raids = player.Today.Raids.GetValueOrDefault(beast.idx) };
+
+    /// <summary>They know the player's party as it is. As long as he has none, they imagine a full one.</summary>
+    static RaidCount Scout(World world, Player player, VoGdBattleBoss beast)
+    {
+        var count = Count(player, beast);
+        if (!player.Beaten.Contains(beast.FrontEBattleArmyID))
+            return count;
+        var army = player.GetArmy(world);
+        if (RoomOf(world, player) is not { IsReady: true } room || room.Beast != beast)
+            return count with { Odds = Fight.Scout(army, InFullParty(world, player, beast), Fight.CloseTrials), Players = beast.MaxPlayerCount };
+        var party = room.Members.Select(world.GetPlayer).ToArray();
+        var troops = Array.ConvertAll(party, member => member.GetArmy(world));
+        return count with { Odds = Fight.Scout(army, (_, seed) => Raid.Wins(beast, party, troops, seed), Fight.CloseTrials), Players = party.Length };
+    }
+
+    /// <summary>Whether an army of the player's would win a raid with such comrades as usually fill his party.</summary>
+    public static Func<BattleUserData, int, bool> InFullParty(World world, Player player, VoGdBattleBoss beast)
+    {
+        var friends = FindComrades(world, player.Level);
+        new Random(beast.idx).Shuffle(friends); // the same ones whenever he asks
+        var company = friends.Take(Friends).Select(friend => (Friend: friend, Army: friend.GetArmy(world))).Where(friend => friend.Army.TotalHp > 0).ToArray();
+        return (army, seed) =>
+        {
+            var comrades = company.Length == 0 ? [] : new Random(seed).GetItems(company, beast.MaxPlayerCount - 1);
+            return Raid.Wins(beast, [player, .. comrades.Select(comrade => comrade.Friend)], [army, .. comrades.Select(comrade => comrade.Army)], seed);
+        };
+    }
 
     static NetObject Look(Turn turn)
     {
@@ -230,14 +261,15 @@ public sealed class Raids : Feature
         return tellsOwner ? [] : raid.Reward(world.Touch(party[0]));
     }
 
-    /// <summary>Somebody of about that level whom the computer plays and who has time. Whoever has outgrown them all raids with the greatest.</summary>
-    static Player? FindComrade(World world, int level, RaidRoom? room = null)
+    static Player? FindComrade(World world, int level, RaidRoom? room = null) =>
+        FindComrades(world, level, room) is { Length: > 0 } comrades && comrades[world.Dice.Next(comrades.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
+
+    /// <summary>People of about that level whom the computer plays and who have time. Whoever has outgrown them all raids with the greatest.</summary>
+    static Player[] FindComrades(World world, int level, RaidRoom? room = null)
     {
         var idle = world.Players.Where(player => player.IsComputer && room?.Admits(player) != false && RoomOf(world, player) is null);
         var comrades = idle.Where(player => Math.Abs(player.Level - level) <= LevelsApart).ToArray();
-        if (comrades.Length == 0)
-            comrades = [.. idle.OrderBy(player => Math.Abs(player.Level - level)).Take(Friends)];
-        return comrades.Length > 0 && comrades[world.Dice.Next(comrades.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
+        return comrades.Length > 0 ? comrades : [.. idle.OrderBy(player => Math.Abs(player.Level - level)).Take(Friends)];
     }
 
     public static RaidRoom? RoomOf(World world, Player player) => world.RaidRooms.Values.FirstOrDefault(room => room.Members.Contains(player.Id));

@@ -25,6 +25,10 @@ public sealed class Duel
 
     public bool IsWon => Battle.IsVictory;
 
+    /// <summary>What would have won it.</summary>
+    public BattleLesson Learn(World world) =>
+        new Hindsight(_attacker, Team.InArena(world, _attacker), Attackers, () => BattleSide.Of(Tables, Defenders.Clon(), isEnemy: true)).Learn();
+
     /// <summary>Decides a fight of these two and leaves both as they were.</summary>
     public static Battle Play(BattleUserData attackers, BattleUserData defenders, int seed) =>
         Fight.Play(attackers.Clon(), BattleSide.Of(Tables, defenders.Clon(), isEnemy: true), seed);

@@ -32,6 +32,7 @@ public sealed class Fight
     const double Manned = 0.95, Mercy = 0.05;
 
     readonly Player _player;
+    readonly Team _team;
     readonly BattleKind _kind;
     readonly BattleUserData _attackers;
     readonly BattleUserData? _defenders;
@@ -41,7 +42,7 @@ public sealed class Fight
 
     Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders, BattleUserData? attackers = null)
     {
-        (_player, _kind, _defenders, _attackers, _seed) = (player, kind, defenders, attackers ?? GetArmy(world, player, kind), world.Dice.Next(Chances));
+        (_player, _team, _kind, _defenders, _attackers, _seed) = (player, Team.Of(world, player, BoldnessOf(player, kind)), kind, defenders, attackers ?? GetArmy(world, player, kind), world.Dice.Next(Chances));
         if (kind is not (BattleKind.Colony or BattleKind.Isles) && player.IsTired(WaittingTimeType.Battle))
             throw new Refusal("ERROR_250205");
         if (_attackers.TotalHp < 1)
@@ -135,18 +136,21 @@ public sealed class Fight
     /// <summary>Those whom the computer plays hire no soldiers, and would have none left after half an evening.</summary>
     static double NursedOnIsles(Player player) => player.IsComputer ? 1 : NursedAtHome;
 
-    /// <summary>The army that marches. At a camp it is as bold as the player's last charge has made it.</summary>
+    /// <summary>The army that marches.</summary>
     public static BattleUserData GetArmy(World world, Player player, BattleKind kind)
     {
         var army = player.GetArmy(world);
-        if (kind == BattleKind.Colony)
-            army.HeroDataList.ForEach(hero => hero.PercentAttack += player.Camp!.Momentum);
+        army.HeroDataList.ForEach(hero => hero.PercentAttack += BoldnessOf(player, kind));
         return army;
     }
 
+    /// <summary>At a camp the army is as bold as the player's last charge has made it.</summary>
+    static int BoldnessOf(Player player, BattleKind kind) => kind == BattleKind.Colony ? player.Camp!.Momentum : 0;
+
     /// <summary>How many of ten such battles the player would win. All and none are said only when there was no other among the trials.</summary>
+    /// <param name="wins">whether such an army wins a battle in which chance begins there; it is as it was afterwards</param>
     /// <param name="first">where chance begins in the first trial</param>
-    public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials, int first = 0)
+    public static int Scout(BattleUserData fighters, Func<BattleUserData, int, bool> wins, int trials = Trials, int first = 0)
     {
         var fought = Math.Min(trials, Trials);
         var won = fighters.TotalHp < 1 ? 0 : CountVictories();
@@ -158,13 +162,19 @@ public sealed class Fight
         }
         return won == 0 || won == fought ? won / fought * Ten : Math.Clamp((int)Math.Round((double)won * Ten / fought), 1, Ten - 1);
 
-        int CountVictories() => Enumerable.Range(0, fought).Count(trial => Play(fighters.Clon(), enemy(), first + trial * Chances / fought).Code >= Victory);
+        int CountVictories() => Enumerable.Range(0, fought).Count(trial => wins(fighters, first + trial * Chances / fought));
     }
+
+    public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials) => Scout(fighters, Meet(enemy), trials);
 
     public static int Scout(BattleUserData fighters, int army, int trials = Trials) => Scout(fighters, Muster(army), trials);
 
     /// <summary>The same against those who defend another player's city.</summary>
     public static int Scout(BattleUserData fighters, BattleUserData defenders, int trials = Trials) => Scout(fighters, () => GetSide(defenders), trials);
+
+    /// <summary>Any army may meet these, as often as one likes.</summary>
+    /// <param name="enemy">fresh for each battle</param>
+    public static Func<BattleUserData, int, bool> Meet(Func<BattleSide> enemy) => (fighters, seed) => Play(fighters.Clon(), enemy(), seed).Code >= Victory;
 
     static BattleSide GetSide(BattleUserData defenders) => BattleSide.Of(Tables, defenders.Clon(), isEnemy: true);
 
@@ -189,7 +199,7 @@ public sealed class Fight
         Soldiers = _player.Soldiers(world), LastSeed = _battle.Seed,
         Defenders = _defenders is null ? null : ArmyState.Of(_defenders),
         Army = _defenders is null ? Army : null, // the game may have marched against somebody who has left the place since
-        Lesson = !IsWon && !_player.IsComputer && Enemy is not null && _kind != BattleKind.Colony ? new Hindsight(world, _player, _attackers, Enemy).Learn().ToWire() : null,
+        Lesson = !IsWon && !_player.IsComputer && Enemy is not null ? new Hindsight(_player, _team, _attackers, Enemy).Learn().ToWire() : null,
     };
 
     /// <summary>How long the army rests afterwards.</summary>

@@ -5,12 +5,15 @@ namespace Tamberlow.Server;
 /// goes first: full ranks, then more heroes, another line-up or formation, and training. Where none of these would do, it is the care for the heroes.
 /// Whoever was likely to win hears of his bad luck, unless a change would have made it much surer.
 /// </summary>
+/// <param name="team">what the player can change about it</param>
 /// <param name="marched">the player's army as it went into the battle</param>
-/// <param name="enemy">the other side, fresh for each trial</param>
-public sealed class Hindsight(World world, Player player, BattleUserData marched, Func<BattleSide> enemy)
+/// <param name="wins">whether such an army wins the battle when chance begins there</param>
+/// <param name="enemyLevel">that of the strongest enemy</param>
+public sealed class Hindsight(Player player, Team team, BattleUserData marched, Func<BattleUserData, int, bool> wins, int enemyLevel)
 {
     /// <summary>A change is worth telling when it wins so many of ten battles, and so many more than the battle as it was.</summary>
-    const int Enough = 5, Better = 2;
+    public const int Enough = 5;
+    const int Better = 2;
 
     /// <summary>Victories in ten battles of an army that has just lost one.</summary>
     const int MostLikely = 9;
@@ -27,14 +30,20 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     static readonly Lesson[] Rows = [Lesson.Front, Lesson.Middle, Lesson.Rear];
     static readonly int[] MoreLevels = [1, 2, 3, 5, 8, 12, 20];
 
-    readonly double[] _places = player.LineUp.Heroes;
-    readonly Hero[] _atHome = [.. player.Heroes.Where(hero => !player.LineUp.Heroes.Contains(hero.Id)).OrderByDescending(hero => hero.Level)];
+    readonly double[] _places = team.Stand(marched.FormationId);
+    readonly Hero[] _atHome = [.. player.Heroes.Where(hero => !team.Stand(marched.FormationId).Contains(hero.Id)).OrderByDescending(hero => hero.Level)];
+
+    /// <param name="enemy">the other side, fresh for each trial</param>
+    public Hindsight(Player player, Team team, BattleUserData marched, Func<BattleSide> enemy)
+        : this(player, team, marched, Fight.Meet(enemy), enemy().Units.Max(unit => unit.BattleHeroData.HeroLevel))
+    {
+    }
 
     public BattleLesson Learn()
     {
-        var asItWas = Fight.Scout(marched, enemy, Fight.CloseTrials); // what the scouts said before the battle
+        var asItWas = Fight.Scout(marched, wins, Fight.CloseTrials); // what the scouts said before the battle
         var enough = Math.Max(Enough, asItWas + Better);
-        var full = player.GetArmy(world, _places, (_, most) => most);
+        var full = team.Muster(marched.FormationId, _places, (_, most) => most);
         if (asItWas <= Enough)
             return FindChange(full, enough) ?? FindLevel(full, enough);
         return enough <= MostLikely && FindChange(full, enough) is { Wins: > 0 } change ? change
@@ -44,8 +53,8 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     /// <summary>What the same heroes could have done otherwise, and those who stayed at home.</summary>
     BattleLesson? FindChange(BattleUserData full, int enough)
     {
-        if (full.TotalHp > marched.TotalHp && Fight.Scout(full, enemy) is var wins && wins >= enough)
-            return new(Lesson.Ranks, wins, marched.TotalHp, full.TotalHp);
+        if (full.TotalHp > marched.TotalHp && Fight.Scout(full, wins) is var manned && manned >= enough)
+            return new(Lesson.Ranks, manned, marched.TotalHp, full.TotalHp);
         if (FillUp() is { } filled)
             return filled.Lesson with { Wins = Try(filled) is var together && together >= enough ? together : 0 };
         var promising = Changes().OrderByDescending(change => Try(change, Glance, Elsewhere)).Take(Promising).ToArray();
@@ -59,9 +68,9 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     {
         var lowest = marched.HeroDataList.Min(hero => hero.HeroLevel);
         foreach (var level in MoreLevels.Select(more => lowest + more))
-            if (Fight.Scout(Train(full.Clon(), level), enemy) is var trained && trained >= enough)
+            if (Fight.Scout(Train(full.Clon(), level), wins) is var trained && trained >= enough)
                 return new(Lesson.Levels, trained, level);
-        var isOldEnough = lowest + MoreLevels[^1] >= enemy().Units.Max(unit => unit.BattleHeroData.HeroLevel); // and lost even so: what is missing lies elsewhere
+        var isOldEnough = lowest + MoreLevels[^1] >= enemyLevel; // and lost even so: what is missing lies elsewhere
         return new(isOldEnough && player.LevelOf(BuildingIdx.Armory) > 0 ? Lesson.Care : Lesson.Levels, 0);
     }
 
@@ -69,21 +78,16 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     sealed record Change(double[] Places, int Formation, BattleLesson Lesson);
 
     /// <summary>Whoever marched has the soldiers that he had; whoever stayed at home would have had all.</summary>
-    int Try(Change change, int trials = Fight.Trials, int first = 0)
-    {
-        var army = player.GetArmy(world, change.Places, (hero, most) =>
-            Array.IndexOf(_places, hero.Id) is >= 0 and var place ? marched.HeroDataList.Find(fighter => fighter.FormationIndex == place + 1)?.SolderCount ?? 0 : most);
-        army.FormationId = change.Formation;
-        return Fight.Scout(army, enemy, trials, first);
-    }
+    int Try(Change change, int trials = Fight.Trials, int first = 0) => Fight.Scout(team.Muster(change.Formation, change.Places, (hero, most) =>
+        Array.IndexOf(_places, hero.Id) is >= 0 and var place ? marched.HeroDataList.Find(fighter => fighter.FormationIndex == place + 1)?.SolderCount ?? 0 : most), wins, trials, first);
 
     /// <summary>The line-up with as many heroes as it may have; nothing if it had them.</summary>
     Change? FillUp()
     {
-        var room = Tables.GetBattlePresetData(player.LineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab)) - _places.Count(hero => hero > 0);
+        var room = team.Most - _places.Count(hero => hero > 0);
         if (room < 1 || _atHome.Length == 0)
             return null;
-        var free = Enumerable.Range(0, _places.Length).Where(place => _places[place] == 0);
+        var free = Enumerable.Range(0, _places.Length).Where(IsFree);
         return With(new(Lesson.Company, 0), [.. free.Zip(_atHome.Take(room), (place, hero) => (place, hero.Id))]);
     }
 
@@ -91,12 +95,12 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
     IEnumerable<Change> Changes()
     {
         foreach (var formation in Tables.GetBattleFormationData().Where(formation => formation.idx != marched.FormationId && LineUps.Knows(player, formation)))
-            yield return new(_places, formation.idx, new(Lesson.Formation, 0, formation.idx));
+            yield return new(team.Stand(formation.idx), formation.idx, new(Lesson.Formation, 0, formation.idx));
         var taken = Enumerable.Range(0, _places.Length).Where(place => _places[place] > 0).ToArray();
         foreach (var place in taken)
         {
             for (var other = place % Row; other < _places.Length; other += Row)
-                if (_places[other] == 0)
+                if (IsFree(other))
                     yield return With(new(Rows[other / Row], 0, KindAt(place)), (other, _places[place]), (place, 0));
             foreach (var other in taken.Where(other => other > place))
                 yield return With(new(Lesson.Exchange, 0, KindAt(place), KindAt(other)), (other, _places[place]), (place, _places[other]));
@@ -111,6 +115,8 @@ public sealed class Hindsight(World world, Player player, BattleUserData marched
         Array.ForEach(changes, change => places[change.Place] = change.Hero);
         return new(places, marched.FormationId, lesson);
     }
+
+    bool IsFree(int place) => _places[place] == 0 && team.IsOpen(marched.FormationId, place);
 
     int KindAt(int place) => player.GetHero(_places[place]).Kind;
 

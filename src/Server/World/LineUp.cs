@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Which heroes fight together, and where they stand.</summary>
 public sealed class LineUp
 {
-    public const int Places = 9;
+    public const int Places = 9, MostInArena = 5;
 
     public double Id { get; set; }
 

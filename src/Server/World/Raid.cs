@@ -10,23 +10,33 @@ public sealed class Raid
     readonly World _world;
     readonly VoGdBattleBoss _beast;
     readonly double _room;
-    readonly int _rings, _seed;
+    readonly int _seed;
+    readonly Player[] _party;
     readonly BattleUserData[] _troops;
     readonly MultiBattle _battle;
     readonly List<string> _log = [];
 
     public Raid(World world, RaidRoom room, Player[] party)
     {
-        (_world, _beast, _room) = (world, room.Beast, room.Id);
-        (_rings, _seed, _troops) = (MultiBattle.RingsFor(party.Length), world.Dice.Next(Fight.Chances), Array.ConvertAll(party, member => member.GetArmy(world)));
-        Arm([.. party.Zip(_troops).Where(member => member.First.IsComputer).Select(member => member.Second)], [.. party.Zip(_troops).Where(member => !member.First.IsComputer).SelectMany(member => member.Second.HeroDataList)]);
-        _battle = new(Tables, [.. _troops.Select(troop => BoardTroop.Of(Tables, troop, isEnemy: false))],
-            [.. new BattleNpcData(-1, _beast)._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))], _rings, _beast.MaxVictoryCount, _seed);
+        (_world, _beast, _room, _party) = (world, room.Beast, room.Id, party);
+        (_seed, _troops) = (world.Dice.Next(Fight.Chances), Array.ConvertAll(party, member => member.GetArmy(world)));
+        _battle = March(_beast, party, _troops, _seed);
         _battle.PairingEnded += group => _log.Add(VoBattLog.Write(group));
         _battle.Play();
     }
 
     public bool IsWon => _battle.Score.Verdict == MultiBattleResult.AttackersWon;
+
+    static MultiBattle March(VoGdBattleBoss beast, Player[] party, BattleUserData[] troops, int seed)
+    {
+        Arm([.. party.Zip(troops).Where(member => member.First.IsComputer).Select(member => member.Second)], [.. party.Zip(troops).Where(member => !member.First.IsComputer).SelectMany(member => member.Second.HeroDataList)]);
+        return new(Tables, [.. troops.Select(troop => BoardTroop.Of(Tables, troop, isEnemy: false))],
+            [.. new BattleNpcData(-1, beast)._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))], MultiBattle.RingsFor(party.Length), beast.MaxVictoryCount, seed);
+    }
+
+    /// <summary>Whether such a party would win a raid in which chance begins there. Nobody is harmed by that.</summary>
+    public static bool Wins(VoGdBattleBoss beast, Player[] party, BattleUserData[] troops, int seed) =>
+        March(beast, party, Array.ConvertAll(troops, troop => troop.Clon()), seed).Play() == MultiBattleResult.AttackersWon;
 
     /// <summary>Comrades whom the computer plays get weapons, armour and men as good as those of the players who take them along.</summary>
     public static void Arm(List<BattleUserData> comrades, List<BattleHeroData> players)
@@ -58,9 +68,21 @@ public sealed class Raid
         var spoils = IsWon ? GiveSpoils(member, isFull: raids == 0 || !member.RaidPack.IsOver(_world)) : null;
         return new RaidFought
         {
-            Rings = _rings, Troops = Array.ConvertAll(_troops, ArmyState.Of), Party = _room, Beast = _beast.idx, Seed = _seed, Result = _battle.Score.Verdict, Spoils = spoils,
+            Rings = _battle.Groups.Length, Troops = Array.ConvertAll(_troops, ArmyState.Of), Party = _room, Beast = _beast.idx, Seed = _seed, Result = _battle.Score.Verdict, Spoils = spoils,
             Soldiers = member.Soldiers(_world), Orders = member[MilitaryCommand], FreeOrders = member.FreeOrders(_world), Log = [.. _log],
+            Lesson = IsWon ? null : Learn(member).ToWire(),
         };
+    }
+
+    /// <summary>Where places were free, nothing else is worth telling.</summary>
+    BattleLesson Learn(Player member)
+    {
+        var (place, most) = (Array.IndexOf(_party, member), _beast.MaxPlayerCount);
+        if (_party.Length < most)
+            return new(Lesson.Party, Fight.Scout(_troops[place], Raids.InFullParty(_world, member, _beast)) is var wins and >= Hindsight.Enough ? wins : 0, _party.Length, most);
+        return new Hindsight(member, Team.Of(_world, member), _troops[place], Wins, _beast.NPCLevel).Learn();
+
+        bool Wins(BattleUserData army, int seed) => Raid.Wins(_beast, _party, [.. _troops[..place], army, .. _troops[(place + 1)..]], seed);
     }
 
     /// <summary>After the first raid of a day there are no things, and half of everything else.</summary>

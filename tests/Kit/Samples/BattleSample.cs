@@ -45,6 +45,7 @@ public sealed class BattleSample : Component, ISample
             Lesson.Ranks => new(Lesson, 8, 180, 1_240),
             Lesson.Levels => new(Lesson, 7, 21),
             Lesson.Care => new(Lesson, 0),
+            Lesson.Strength => new(Lesson, 0, 12, 40),
             _ => new(Lesson, 7, 7, 10),
         };
         User.BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;

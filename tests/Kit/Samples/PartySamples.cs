@@ -23,6 +23,7 @@ public sealed class PartySamples : Component
     {
         Object.Add<StageSamples>().Beat(LastBeaten);
         Lobby.ClearGameRoom();
+        UserDataManager.GetInstance().BattleInfo.RaidOdds = (Bramble, 9, 5);
         foreach (var (i, party) in Parties.Index())
             Lobby.AddRoom(new(100 + i, party.Beast, party.Leader, party.Option, party.Members, party.Level, true, 3, 0, false));
         if (page == (int)Enums.TabIdx.TeamRoomTap)
@@ -48,5 +49,6 @@ public sealed class PartySamples : Component
         room.AddUser(new() { OwnerPlayerID = player.GetOwnerPlayerID(), NickName = player.GetNickName(), Level = player.GetLevel(), ECountryTypeID = 1, GuildName = "Owls of Varrow", EGuildMarkID = 10, MarkLevel = 4 });
         Array.ForEach(Members, room.AddUser);
         Lobby.SetCurrentJoinRoom(room);
+        UserDataManager.GetInstance().BattleInfo.RaidOdds = (Bramble, 4, room.GetUserSize());
     }
 }

@@ -52,7 +52,7 @@ public sealed class StageSamples : Component
         var popup = Object.GetBelow<VBattlePopup>(includeInactive: true)!;
         popup.AddEvent();
         UserDataManager.GetInstance().Player.UpdateMaxRecruitHeroCount(12);
-        UserDataManager.GetInstance().BattleInfo.Odds = 8;
+        (UserDataManager.GetInstance().BattleInfo.Odds, UserDataManager.GetInstance().BattleInfo.RaidOdds) = (8, (-army, 8, 5));
         popup.OnSelectBattleNode(new(tables.GetBattleArmyData(army), tables.GetBattleBoss(-army)));
         popup.OnScBattleCountEvent(army, fought, 0);
     }

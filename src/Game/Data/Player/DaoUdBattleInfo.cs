@@ -15,6 +15,9 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     /// <summary>How many of ten battles against the army that was asked about last the player would win; none if nobody knows.</summary>
     public int? Odds;
 
+    /// <summary>How many of ten raids so many players would win against the beast that was asked about last.</summary>
+    public (int Beast, int? Odds, int Players) RaidOdds;
+
     /// <summary>What the last battle has taught; nothing after a victory.</summary>
     public BattleLesson? Lesson;
 

@@ -37,6 +37,8 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     public void ScBattleCount(NetObject data)
     {
         var counts = data.GetArray("1").Read<RaidCount>();
+        if (counts is [var asked])
+            User.BattleInfo.RaidOdds = (asked.Beast, asked.Odds, asked.Players ?? 0);
         foreach (var count in counts)
         {
             if (Tables.GetBattleBoss(count.Beast) is { } boss)
@@ -163,6 +165,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         SetUpBattle(raid, boss);
         User.ResetBattleReward();
         User.CorpBattleIsWin = raid.Result;
+        User.BattleInfo.Lesson = raid.Lesson is { } lesson ? BattleLesson.Read(lesson) : null;
         if (User.CorpBattleIsWin == 1 && raid.Spoils is { } spoils)
             TakeReward(spoils);
         if (raid.Thanks is { } thanks)

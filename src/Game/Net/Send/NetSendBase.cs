@@ -10,6 +10,10 @@ public abstract class NetSendBase
         Send(form, form.Fill(values));
     }
 
+    /// <summary>The same, where the player goes on without the answer.</summary>
+    protected static void SendQuietly(string command, params ReadOnlySpan<NetValue> values) =>
+        SmartFoxConnection.getInstance().RequestMessageWithoutLoading(command, CommandTable.Get(command).Fill(values));
+
     /// <summary>The command that carries this message.</summary>
     protected static void Send(Message message) => Send(CommandTable.Get(message.GetType()), message);
 

@@ -3,6 +3,10 @@ namespace Tamberlow.Net;
 public sealed class NetSendConfederaionBattle : NetSendBase
 {
     public void CsCBattleCount(int ebattlecityid) => Send("CBattle.COUNT", ebattlecityid);
+
+    /// <summary>Asks what scouts think of a beast; nobody waits for them.</summary>
+    public void CsScout(int beast) => SendQuietly("CBattle.COUNT", beast);
+
     public void CsCBattleAllCount() => Send("CBattle.COUNT");
     public void CsJoinLobby() => Send("CBattle.LOBBYJOIN");
     public void CsExitLobby() => Send("CBattle.LOBBYEXIT");

@@ -172,7 +172,9 @@ public sealed partial class VBattlePopup
     /// <param name="odds">victories in ten battles; nothing where nobody would fight</param>
     public static void ShowOdds(Label label, int? odds) => ShowOdds(label, Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_AREA_WINS", odds);
 
-    public static void ShowOdds(Label label, string text, int? odds) => (label.Text, label.colorConfig) = (odds is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang(text), odds), LookOf(odds));
+    /// <param name="others">what else the text tells</param>
+    public static void ShowOdds(Label label, string text, int? odds, params object[] others) =>
+        (label.Text, label.colorConfig) = (odds is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang(text), [odds, .. others]), LookOf(odds));
 
     static ColorTemplate? LookOf(int? odds) => ColorTemplateConfig.Instance.Get(odds switch { >= Sure => "Good", >= Risky => "SoSo", _ => "Bad" });
 

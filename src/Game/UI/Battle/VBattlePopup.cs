@@ -21,10 +21,10 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
     /// <summary>A reply to the question how often one has fought does not show the window.</summary>
     public bool HideOnOnScBattleCountEvent { get; set; }
 
-    public string EnemyName => L10N.GetLang(Army?.Name);
+    public string EnemyName => L10N.GetLang(Boss?.title ?? Army?.Name);
 
-    /// <summary>Victories in ten battles; nobody scouts a beast.</summary>
-    public int? Odds => Boss is null ? User.BattleInfo.Odds : null;
+    /// <summary>Victories in ten battles, or in ten raids of a full party.</summary>
+    public int? Odds => Boss is null ? User.BattleInfo.Odds : User.BattleInfo.RaidOdds.Odds;
 
     VoGdBattleArmy? Army => _selectNpcData?.GameArmyInfo;
     VoGdBattleBoss? Boss => _selectNpcData?.GameBattleBoss;
@@ -161,8 +161,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
             return;
         if (Army is { } army)
             Server.SendSingleBattle.CsBattleCount(army.idx);
-        else
-            ShowOdds();
+        else if (Boss is { } boss)
+            Server.SendCBattle.CsCBattleCount(boss.idx);
     }
 
     void OnScreenChange(int state) => _selectNpcData = null;

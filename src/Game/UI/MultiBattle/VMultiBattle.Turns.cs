@@ -208,8 +208,6 @@ public sealed partial class VMultiBattle
         panel.Object.GetBelow<HarborBattleResultPanel>(includeInactive: true)?.Show(panel, (isConquered ? _attackers : _defenders)._name.Text, isConquered, isPlayerDefender);
         panel.Object.GetBelow<BestFighter>(includeInactive: true)?.Show(score.GetMVP());
         panel.SetResultPanel(_attackers._name.Text, _defenders._name.Text, score.GetResultType(isPlayerDefender), score.attackTotalHP - score.attackHP, score.defanceTotalHP - score.defanceHP, false, false);
-        if (!isConquered && _battleArmyData?._mapBossData is { } beast && _awayUserData.Count < beast.MaxPlayerCount)
-            panel.Advise(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LESSON_PARTY"), _awayUserData.Count, beast.MaxPlayerCount));
     }
 
     /// <summary>The player's troop, or the first of its side, and one of those on the other side.</summary>
@@ -244,6 +242,6 @@ public sealed partial class VMultiBattle
     {
         User.ResetBattleReward();
         EffectsPool.Reset();
-        (User.BattleInfo.NPCBattleMultiUserData, User.BattleLog) = (null, []);
+        (User.BattleInfo.NPCBattleMultiUserData, User.BattleInfo.Lesson, User.BattleLog) = (null, null, []);
     }
 }

@@ -19,7 +19,7 @@ public sealed class LessonTests : IDisposable
         _game.RunUntil(() => sample.IsReady, 60);
         var sheet = _game.Root.GetBelow<BattleResultPanel>()!;
         Assert.Equal(lesson != Lesson.None, sheet._lesson.ActiveInHierarchy);
-        Assert.Equal(lesson is not (Lesson.None or Lesson.Luck), sheet._btnRemedy.Object.ActiveInHierarchy);
+        Assert.Equal(lesson is not (Lesson.None or Lesson.Luck or Lesson.Party or Lesson.Strength), sheet._btnRemedy.Object.ActiveInHierarchy);
     }
 
     [Theory]

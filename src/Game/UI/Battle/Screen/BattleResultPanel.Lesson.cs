@@ -11,7 +11,7 @@ public partial class BattleResultPanel
 
     void ShowLesson()
     {
-        var lesson = IsDefeat && !_isPlayerDefender && !_isArena ? User.BattleInfo.Lesson : null;
+        var lesson = IsDefeat ? User.BattleInfo.Lesson : null;
         _lesson.SetActive(lesson is not null);
         _swords.SetActive(lesson is null && !_rewardListPlayer.Concat(_rewardListEnemy).Any(spoil => spoil.count > 0));
         if (lesson is null)
@@ -19,11 +19,13 @@ public partial class BattleResultPanel
         _lbLesson.Text = Tell(lesson);
         (var text, _remedy) = lesson.Lesson switch
         {
-            Lesson.Luck => (null, null),
+            Lesson.Luck or Lesson.Strength => (null, null),
+            Lesson.Party when lesson.Wins > 0 => (null, null),
             Lesson.Ranks => ("UI_LESSON_RECRUIT", Check.GetInstance().BuySolder),
-            Lesson.Levels when HeroStep.School is { } school && lesson.First <= User.Player.GetLevel() => ("UI_LESSON_TRAIN", school.GoThere), // heroes learn no more than their city
-            Lesson.Levels => ("UI_LESSON_GROW", static () => VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "")),
+            Lesson.Levels or Lesson.Party when HeroStep.School is { } school && lesson.First <= User.Player.GetLevel() => ("UI_LESSON_TRAIN", school.GoThere), // heroes learn no more than their city
+            Lesson.Levels or Lesson.Party => ("UI_LESSON_GROW", static () => VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "")),
             Lesson.Care => ("UI_GENERAL_TEXT_EQIUPMENT", HeroStep.OpenEquipment),
+            _ when _isArena => ("UI_MENU_LINEUP", GoToArenaTeam),
             _ => ("UI_MENU_LINEUP", (Action?)HeroStep.LineUp.GoThere),
         };
         _btnRemedy.Object.SetActive(text is not null);
@@ -31,13 +33,12 @@ public partial class BattleResultPanel
             _btnRemedy.Text = L10N.GetLang(text);
     }
 
-    /// <summary>What decided a battle of many, which has no other lesson.</summary>
-    public void Advise(string text)
+    /// <summary>The arena's page lies behind it, so the player leaves the fight.</summary>
+    void GoToArenaTeam()
     {
-        _lesson.SetActive(true);
-        _swords.SetActive(false);
-        _btnRemedy.Object.SetActive(false);
-        _lbLesson.Text = text;
+        Leave();
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.ArenaTeam);
+        Scene.Get<ArenaSetting>()?.ShowLineUp();
     }
 
     static string Tell(BattleLesson lesson)
@@ -46,7 +47,7 @@ public partial class BattleResultPanel
         var text = L10N.GetLang($"UI_LESSON_{kind.ToString().ToUpperInvariant()}{(wins == 0 ? "_ALONE" : "")}");
         return kind switch
         {
-            Lesson.Ranks or Lesson.Levels => CommonUtil.ConvTagMsg(text, wins, CommonUtil.ConvNumToStr(first), CommonUtil.ConvNumToStr(second)),
+            Lesson.Ranks or Lesson.Levels or Lesson.Party or Lesson.Strength => CommonUtil.ConvTagMsg(text, wins, CommonUtil.ConvNumToStr(first), CommonUtil.ConvNumToStr(second)),
             Lesson.Formation => CommonUtil.ConvTagMsg(text, wins, L10N.GetLang(Tables.GetResearchData(Tables.GetBattleFormationData(first)?.EResearchID ?? 0)?.Name)),
             _ => CommonUtil.ConvTagMsg(text, wins, NameOf(first), NameOf(second)),
         };

@@ -38,6 +38,8 @@ public sealed class ArenaSetting : BaseTab
         return true;
     }
 
+    public void ShowLineUp() => TabChange(LineUp);
+
     protected override void OnCreated()
     {
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => Refresh());

@@ -14,9 +14,17 @@ public sealed class HarborBattleResultPanel : Component
     public void Show(BattleResultPanel panel, string winner, bool isConquered, bool isPlayerDefender)
     {
         sprPortNameBG.SpriteName = isConquered ? Conquered : Kept;
-        var harbour = UserDataManager.GetInstance().Harbor;
+        var harbour = User.Harbor;
         panel.SetSpoils(harbour.rewards, isPlayerDefender);
+        User.BattleInfo.Lesson = isConquered == isPlayerDefender ? Learn(isPlayerDefender ? harbour.GetHomeTeam() : harbour.GetAwayTeam(), harbour.GetPortData().EHarbor) : null;
         lbPortName.Text = L10N.GetLang(harbour.GetPortData().EHarbor?.Name);
         lbBattleResultMessage.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_RAID_CONQUERED_TEAM"), winner);
+    }
+
+    /// <summary>What a side had bought to be stronger, and could have bought.</summary>
+    static BattleLesson? Learn(VoUdHarborBattleTeam? team, VoGdHarbor? harbour)
+    {
+        var (bought, most) = (team?._attackBuff + team?._defenceBuff ?? 0, harbour?.MaxAttackBuff + harbour?.MaxDefenceBuff ?? 0);
+        return bought < most ? new(Lesson.Strength, 0, bought, most) : null;
     }
 }

@@ -15,6 +15,9 @@ public sealed class VPartyInfoTab : Component
     public Figure[] _pack = [];
 
     public Label _lbRaidTarget = null!, _lbRaidUnits = null!, _lbMaxWin = null!, _lbBattleCount = null!, _lbRestriction = null!, _lbMembers = null!;
+
+    /// <summary>What scouts think of it.</summary>
+    public Label _lbOdds = null!;
     public Label _lbRewardExploit = null!, _lbRewardAwakenA = null!, _lbRewardAwakenB = null!, _lbRewardAwakenC = null!;
     public DragItemButton _boxReward1 = null!, _boxReward2 = null!;
     public Label _lbChance1 = null!, _lbChance2 = null!;
@@ -68,6 +71,8 @@ public sealed class VPartyInfoTab : Component
         addtionalCountWarning.SetActive(raids > 0);
         _toggleRewardsHalved.Toggle(raids > 0 && hasPass);
         ShowRewards(boss, BringsAll(boss));
+        var (scouted, odds, players) = User.BattleInfo.RaidOdds;
+        VBattlePopup.ShowOdds(_lbOdds, Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_RAID_WINS", scouted == boss.idx ? odds : null, players); // the scouts may not be back yet
     }
 
     /// <summary>Only a day's first raid on a beast brings all that it can, unless a pass keeps the others whole.</summary>

@@ -21,7 +21,7 @@ public sealed partial class VPartyMainLogic
     {
         var beasts = Tables.GetBattleBosses();
         var chosen = User.Player._BattleArmy?._mapBossData ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID())
-            ?? beasts.FindLast(CampaignRoad.IsOut) ?? beasts.FirstOrDefault(); // the first one says what opens its lock
+            ?? beasts.FindLast(beast => CampaignRoad.IsOut(beast) && beast.IsFairFor(User.Player.GetLevel())) ?? beasts.FirstOrDefault(); // the first one says what opens its lock
         _infoTab.Initialize(null);
         btnCreatePartyConfirm.Selected = false;
         _stageSelectPopup.OpenPopup(StageGroupConfig.Instance.GetFromEBattleCityIdx(chosen?.EBattleCityID ?? 0, getDefault: true)!);

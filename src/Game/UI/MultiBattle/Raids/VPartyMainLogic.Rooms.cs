@@ -57,6 +57,7 @@ public sealed partial class VPartyMainLogic
         btnStartRaid.Selected = count >= boss.MinPlayerCount;
         _lbPartyHeadCount.Text = $"{(count < boss.MinPlayerCount ? $"[FF6E6E]{count}[-]" : $"{count}")} / {boss.MaxPlayerCount}";
         _spCheckedAutoStart.SetActive(room.AutoStart);
+        Server.SendCBattle.CsScout(boss.idx); // scouts think again of a party that has changed
     }
 
     /// <summary>Calls for company in the chat that fits the party.</summary>

@@ -117,6 +117,8 @@ public sealed partial class VPartyMainLogic : BaseTab
         {
             _partyDragList.Select(row);
             ShowSelected();
+            if (SelectedRoom?.eobj is { } beast)
+                Server.SendCBattle.CsScout(beast.idx);
             return;
         }
         switch (go.Name)
@@ -150,7 +152,7 @@ public sealed partial class VPartyMainLogic : BaseTab
                 Server.SendCBattle.CsLeaveGameRoom(room.RoomID);
                 break;
             case "btnStartRaid" when btnStartRaid.Selected:
-                Check.AskTheExhausted(null, Server.SendCBattle.CsGameStart);
+                Check.AskTheExhausted(User.BattleInfo.RaidOdds.Odds, Server.SendCBattle.CsGameStart);
                 break;
         }
         if (currentState == Create)
