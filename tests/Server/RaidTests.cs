@@ -240,18 +240,21 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
             player.Heroes.ForEach(hero => hero.SetLevel(lesson.First));
             Assert.InRange(CountVictories(greater, () => company), Raids * (lesson.Wins - 3) / 10, Raids);
 
-            Raid March(VoGdBattleBoss against, Player[] comrades)
+            player.Heroes.ForEach(hero => hero.Soldiers = 0); // they have fallen elsewhere since he joined
+            Assert.Equal((Lesson.Ranks, 0), Lose(greater, company, soldiers: 0) is var empty ? (empty.Lesson, empty.First) : default);
+
+            Raid March(VoGdBattleBoss against, Player[] comrades, int soldiers = 100_000)
             {
-                player[Soldier] = 100_000;
+                player[Soldier] = soldiers;
                 player.Muster(test.Server.World);
                 return new(test.Server.World, new(player, against, 0, Everybody, startsWhenFull: false, 0), [player, .. comrades]);
             }
 
             int CountVictories(VoGdBattleBoss against, Func<Player[]> gather) => Enumerable.Range(0, Raids).Count(_ => March(against, gather()).IsWon);
 
-            BattleLesson Lose(VoGdBattleBoss against, Player[] comrades)
+            BattleLesson Lose(VoGdBattleBoss against, Player[] comrades, int soldiers = 100_000)
             {
-                var raid = March(against, comrades);
+                var raid = March(against, comrades, soldiers);
                 Assert.False(raid.IsWon);
                 return BattleLesson.Read(raid.Reward(player).GetInts("C13"))!;
             }

@@ -66,7 +66,7 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
 
     BattleLesson FindLevel(BattleUserData full, int enough)
     {
-        var lowest = marched.HeroDataList.Min(hero => hero.HeroLevel);
+        var lowest = full.HeroDataList.Select(hero => hero.HeroLevel).DefaultIfEmpty().Min(); // nobody may have marched
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Fight.Scout(Train(full.Clon(), level), wins) is var trained && trained >= enough)
                 return new(Lesson.Levels, trained, level);

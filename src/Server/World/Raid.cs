@@ -74,11 +74,11 @@ public sealed class Raid
         };
     }
 
-    /// <summary>Where places were free, nothing else is worth telling.</summary>
+    /// <summary>Where places were free, nothing else is worth telling, unless the member's soldiers had fallen elsewhere by then.</summary>
     BattleLesson Learn(Player member)
     {
         var (place, most) = (Array.IndexOf(_party, member), _beast.MaxPlayerCount);
-        if (_party.Length < most)
+        if (_party.Length < most && _troops[place].TotalHp > 0)
             return new(Lesson.Party, Fight.Scout(_troops[place], Raids.InFullParty(_world, member, _beast)) is var wins and >= Hindsight.Enough ? wins : 0, _party.Length, most);
         return new Hindsight(member, Team.Of(_world, member), _troops[place], Wins, _beast.NPCLevel).Learn();
 
