@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Who is in a guild: finding and founding one, asking for a place, answering, leaving and being sent away.</summary>
 public sealed class Guilds : Feature
 {
-    const int OnPage = 20, ShortestName = 2, LongestName = 16, MostNameBytes = 64, Emblems = 42;
+    const int OnPage = 20, Emblems = 42;
 
     public override Commands Commands => new()
     {
@@ -95,7 +95,7 @@ public sealed class Guilds : Feature
     {
         var name = Names.Trim(wanted);
         var cut = name;
-        var size = Names.Fit(ref cut, ShortestName, LongestName, MostNameBytes);
+        var size = Names.Fit(ref cut, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE);
         if (size != 0)
             throw new Refusal(name.Length == 0 ? "UI_Region_ERROR2_GL" : size < 0 ? "ERROR_50008" : "ERROR_50007");
         if (Names.HasHiddenSigns(name) || Tables.CheckHasPWords(name) || Find(world, name) is not null)
