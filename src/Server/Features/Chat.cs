@@ -43,7 +43,7 @@ public sealed class Chat : Feature
 
     public static void Announce(World world, Func<Player, bool> concerns, int kind, params string[] parts)
     {
-        foreach (var player in world.Online.Keys.Select(world.GetPlayer).Where(concerns))
+        foreach (var player in world.Playing.Where(concerns))
             world.Tell(player, "CHATMSG", Message(parts, All, "", kind));
     }
 
@@ -74,7 +74,7 @@ public sealed class Chat : Feature
 
     static IEnumerable<Player> Listeners(Turn turn, int channel)
     {
-        var here = turn.World.Online.Keys.Select(turn.World.GetPlayer);
+        var here = turn.World.Playing;
         return channel switch
         {
             All => here,

@@ -58,7 +58,7 @@ public sealed class Colonies : Feature
     public static void TellAll(World world, int[] before)
     {
         var holders = GetHolders(world);
-        var colonists = world.Online.Keys.Select(world.GetPlayer).Where(player => player.Camp is not null).ToList();
+        var colonists = world.Playing.Where(player => player.Camp is not null).ToList();
         if (!holders.SequenceEqual(before))
             colonists.ForEach(player => world.Tell(player, "COLONY_UPDATE", new() { { "C1", holders[FirstContested..] } }));
         if (colonists.Count > 0)

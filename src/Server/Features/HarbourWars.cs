@@ -103,7 +103,7 @@ public sealed class HarbourWars : Feature
     /// <summary>Shows the members who are there the way to the harbour, and takes it from those who have left their guild.</summary>
     static void Call(World world, Harbour harbour, HarbourWar war)
     {
-        foreach (var player in world.Online.Keys.Select(world.GetPlayer))
+        foreach (var player in world.Playing)
         {
             if (war.SideOf(player) is not null && war.Called.Add(player.Id))
                 world.Tell(player, "HARBOR_OPEN", Describe(world, harbour, war));

@@ -174,7 +174,7 @@ public sealed class Harbours : Feature
     static void AddChallenger(World world, Harbour harbour, Guild guild)
     {
         world.Touch(harbour).Challengers.Add(guild.Id);
-        foreach (var player in world.Online.Keys.Where(harbour.Visitors.Contains).Select(world.GetPlayer))
+        foreach (var player in world.Playing.Where(player => harbour.Visitors.Contains(player.Id)))
             world.Tell(player, "HARBOR_INFO", Describe(world, player, harbour));
     }
 

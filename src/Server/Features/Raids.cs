@@ -53,7 +53,7 @@ public sealed class Raids : Feature
     }
 
     static bool AwaitsPlayers(World world, RaidRoom room) =>
-        world.Milliseconds - room.Called < Courtesy && world.Online.Keys.Any(id => !room.Members.Contains(id) && room.Admits(world.GetPlayer(id)));
+        world.Milliseconds - room.Called < Courtesy && world.Playing.Any(player => !room.Members.Contains(player.Id) && room.Admits(player));
 
     /// <summary>Somebody whom the computer plays founds a party that a player who looks for one could join.</summary>
     static void Call(World world, Player player)

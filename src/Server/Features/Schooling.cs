@@ -18,7 +18,7 @@ public sealed class Schooling : Feature
 
     public override void Second(World world)
     {
-        foreach (var player in world.Online.Keys.Select(world.GetPlayer))
+        foreach (var player in world.Playing)
             if (player.Heroes.Exists(hero => hero.Training?.MinutesToCount(world) > 0 || hero.Training?.SecondsLeft(world) == 0))
                 CatchUp(world, world.Touch(player), isComingHome: false);
     }

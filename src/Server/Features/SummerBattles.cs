@@ -157,12 +157,12 @@ public sealed class SummerBattles : Feature
     /// <summary>Also those who are too small: they may grow up to it before nine.</summary>
     static void TellAll(World world, string news)
     {
-        foreach (var player in world.Online.Keys.Select(world.GetPlayer))
+        foreach (var player in world.Playing)
             world.Tell(player, news);
     }
 
     /// <summary>The players among the armies who are there to see what happens.</summary>
-    static IEnumerable<Player> Watching(World world, Isles isles) => world.Online.Keys.Select(world.GetPlayer).Where(isles.Has);
+    static IEnumerable<Player> Watching(World world, Isles isles) => world.Playing.Where(isles.Has);
 
     static (Isles Isles, Landing Landing) Here(Turn turn)
     {

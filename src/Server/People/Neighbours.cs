@@ -41,7 +41,7 @@ public sealed class Neighbours(World world)
     {
         var hours = Math.Clamp(world.Milliseconds - _last, 0, Hour) / (double)Hour;
         _last = world.Milliseconds;
-        foreach (var player in world.Online.Keys.Select(world.GetPlayer).Where(player => !player.IsComputer).ToList())
+        foreach (var player in world.Playing.Where(player => !player.IsComputer).ToList())
         {
             LetGo(player);
             if (player.CalmUntil <= world.Milliseconds && IsDue(hours / BetweenAttacks))
@@ -123,7 +123,7 @@ public sealed class Neighbours(World world)
     /// </summary>
     void Sail()
     {
-        if (SummerBattles.Tonight(world) is not { } isles || !world.Online.Keys.Select(world.GetPlayer).Any(isles.Has))
+        if (SummerBattles.Tonight(world) is not { } isles || !world.Playing.Any(isles.Has))
             return;
         var armies = SummerBattles.Armies(world, isles).ToList();
         var ready = armies.FindAll(army => army.IsComputer && army.Landing!.MovesAt <= world.Milliseconds);

@@ -197,8 +197,8 @@ public sealed class People : Feature
             Array.ForEach(order, world.Talk.Enqueue);
         }
         var message = Chat.Message([world.Talk.Dequeue()], Chat.All, speaker.Name);
-        foreach (var listener in world.Online.Keys)
-            world.Tell(world.GetPlayer(listener), "CHATMSG", message);
+        foreach (var listener in world.Playing)
+            world.Tell(listener, "CHATMSG", message);
     }
 
     /// <summary>The keys of all that is said of a kind. A game reads them in its player's language (<see cref="L10N.Said"/>).</summary>

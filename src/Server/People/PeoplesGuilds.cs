@@ -71,8 +71,8 @@ public sealed class PeoplesGuilds : Feature
                     Guilds.TakeIn(world, guild, player, by: master);
                 else
                     Guilds.TurnDown(world, guild, player, by: master);
-        foreach (var id in world.Online.Keys)
-            if (world.Guilds.Find(world.GetPlayer(id).Guild) is { } guild && guild.Master == id)
+        foreach (var player in world.Playing)
+            if (world.Guilds.Find(player.Guild) is { } guild && guild.Master == player.Id)
                 Interest(world, guild);
     }
 

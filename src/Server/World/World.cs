@@ -45,6 +45,7 @@ public sealed class World
 
     /// <summary>Who plays now.</summary>
     public Dictionary<double, IGame> Online { get; } = [];
+    public IEnumerable<Player> Playing => Online.Keys.Select(GetPlayer);
 
     /// <summary>The map that each of them looked at last.</summary>
     public Dictionary<double, OpenMap> OpenMaps { get; } = [];
