@@ -54,10 +54,41 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(Fort, Colony.GetPlayerColony()!.EColonyCityID);
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => player[AllResourceType.Trumpet] = 0);
         city.Pass(TimeSpan.FromDays(1));
+        city.AwaitAllAnswers(); // a whole day's news came before the ship's
         Assert.Equal(10, Colony.GetPlayerBugle()); // a ship comes every morning
         _game.Back();
         city.AwaitAllAnswers();
         Assert.True(_game.IsShown("VBtBattle"));
+    }
+
+    [Fact]
+    public async Task With_the_last_camp_of_a_page_the_page_is_gone()
+    {
+        const int OnPage = 10;
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            (player.Country, player.Camp) = (Nation, new() { Colony = Village });
+            player[AllResourceType.ExplosiveA] = 1;
+        });
+        city.Tap("VBtnColony");
+        await using var livia = city.Meet("Livia2", player =>
+        {
+            player.Build(99);
+            (player.Country, player.Camp) = (1, new() { Colony = Fort, Defence = 1 });
+        });
+        await city.Server.ChangeAsync("Livia2", _ =>
+        {
+            foreach (var (i, settler) in city.Server.Server.World.Players.Where(other => other is { IsComputer: true, Camp: not null }).Index())
+                settler.Camp!.Colony = i < OnPage ? Fort : settler.Country;
+        });
+        city.Tap($"BtnColony_{Fort}");
+        if (_game.IsShown("btnLook"))
+            city.Tap("btnLook");
+        Find("Livia2");
+        city.Tap("btn2");
+        city.Tap("btnConfirm");
+        Assert.Equal(("1 / 1", OnPage), (_game.Find<VMColonyList>("ColonyList")._txtPage.Text, Colony.GetColonyPlayers().Count));
     }
 
     /// <summary>First a charge, then trumpets, and the result is read where the camps stand. It costs her own camp, too.</summary>

@@ -74,7 +74,10 @@ public sealed class VMColonyList : PlaceMap, IScreen
         _arrCityList.Clear();
         _places.Init();
         var camps = User.Colony.GetColonyPlayers();
-        _nobody.SetActive(camps.Count == 0);
+        var wasLast = camps.Count == 0 && _currentPage > 1; // whoever camped alone on a page has just fallen
+        if (wasLast)
+            Ask(_currentPage - 1);
+        _nobody.SetActive(camps.Count == 0 && !wasLast);
         if (camps.Count > _places.Marks.Count)
             Log.Warning($"{camps.Count} camps have to share {_places.Marks.Count} places.");
         for (var i = 0; i < Math.Min(camps.Count, _places.Marks.Count); i++)
@@ -114,8 +117,13 @@ public sealed class VMColonyList : PlaceMap, IScreen
         if (_currentPage + by < 1 || (by > 0 && _currentPage >= _totalPage))
             return;
         AudioManager.Instance.PlayUISound(this, "Click_General");
-        _currentPage += by;
-        Server.SendColony.CsColonyList(_colonyId, _currentPage - 1);
+        Ask(_currentPage + by);
+    }
+
+    void Ask(int page)
+    {
+        _currentPage = page;
+        Server.SendColony.CsColonyList(_colonyId, page - 1);
     }
 
     void Leave()
