@@ -65,6 +65,13 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void What_raiders_take_meanwhile_is_missing_in_the_purse()
+    {
+        User.Player.UpdateCoin(7);
+        Assert.Equal("7", Shop.lbCoinRemain.Text);
+    }
+
+    [Fact]
     public void A_package_at_the_window_leads_to_its_shelf()
     {
         Press("founders_pack");
