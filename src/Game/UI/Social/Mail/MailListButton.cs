@@ -60,6 +60,7 @@ public sealed class MailListButton : ListButton<VoUdMail>
         if (mail.expired_time < 1)
             return "";
         var left = GameTime.ConvertJavaMiliSecondToDateTimeUTC(mail.expired_time) - Clock.UtcNow;
-        return $"{L10N.GetLang("UI_GENERAL_TEXT_EXPIREIN")} {CommonUtil.ConvTagMsg(L10N.GetLang(left.Days > 0 ? "Day" : "Hours"), left.Days > 0 ? left.Days : left.Hours)}";
+        var (unit, count) = left switch { { Days: > 0 } => ("Day", left.Days), { Hours: > 0 } => ("Hours", left.Hours), _ => ("Minutes", Math.Max(left.Minutes, 1)) };
+        return $"{L10N.GetLang("UI_GENERAL_TEXT_EXPIREIN")} {CommonUtil.ConvTagMsg(L10N.GetLang(unit), count)}";
     }
 }
