@@ -72,20 +72,19 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
             player[AllResourceType.ExplosiveA] = 1;
         });
         city.Tap("VBtnColony");
-        await using var livia = city.Meet("Livia2", player =>
+        await using var flavia = city.Meet("Flavia", player =>
         {
             player.Build(99);
             (player.Country, player.Camp) = (1, new() { Colony = Fort, Defence = 1 });
         });
-        await city.Server.ChangeAsync("Livia2", _ =>
+        await city.Server.ChangeAsync("Flavia", _ =>
         {
             foreach (var (i, settler) in city.Server.Server.World.Players.Where(other => other is { IsComputer: true, Camp: not null }).Index())
                 settler.Camp!.Colony = i < OnPage ? Fort : settler.Country;
         });
         city.Tap($"BtnColony_{Fort}");
-        if (_game.IsShown("btnLook"))
-            city.Tap("btnLook");
-        Find("Livia2");
+        city.Tap("btnLook");
+        Find("Flavia");
         city.Tap("btn2");
         city.Tap("btnConfirm");
         Assert.Equal(("1 / 1", OnPage), (_game.Find<VMColonyList>("ColonyList")._txtPage.Text, Colony.GetColonyPlayers().Count));
