@@ -92,10 +92,10 @@ public class VMMsgPopup : BasePopup
         SetResources(message.resources);
     }
 
-    /// <summary>Shows a message after those that are there. News that nobody has read yet is not told twice.</summary>
+    /// <summary>Shows a message after those that are there. News that nobody has asked for or read yet is not told twice.</summary>
     public void SetNextMsg(MsgPopupInfo message)
     {
-        if (message != _message && !_waiting.Contains(message))
+        if (message.Cause.Length > 0 || (message != _message && !_waiting.Contains(message)))
             _waiting.Add(message);
     }
 
