@@ -28,6 +28,17 @@ public sealed class GenericCodeTests
         return stores[Crop.Barley] == 3;
     }
 
+    enum Fruit { Fig }
+
+    static bool Walk()
+    {
+        IEnumerable<Fruit> fruits = (Fruit[])[Fruit.Fig];
+        foreach (var fruit in fruits)
+            if (fruit == Fruit.Fig)
+                return true;
+        return false;
+    }
+
     static long CompiledBy(Func<bool> call)
     {
         var before = JitInfo.GetCompiledMethodCount(currentThread: true);
@@ -50,6 +61,7 @@ public sealed class GenericCodeTests
     {
         { "a list, for the values that it holds", Fill },
         { "a table, whose names somebody compares whom only the runtime knows", Store },
+        { "a row of values, through which somebody walks whom only the runtime knows", Walk },
     };
 
     [Theory]

@@ -18,6 +18,9 @@ public sealed class GenericCode
 
     static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
+    /// <summary>Every processor has its own way to reckon with them.</summary>
+    const string Vectors = "System.Numerics";
+
     readonly HashSet<(Module, int, string)> _known = [];
     readonly HashSet<Type> _types = [];
 
@@ -42,7 +45,7 @@ public sealed class GenericCode
     {
         var type = method.DeclaringType;
         Type[] types = [.. type?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
-        if (types.Length == 0 || method.ContainsGenericParameters || !_known.Add((method.Module, method.MetadataToken, KeyOf(types))))
+        if ((types.Length == 0 && type?.Namespace != Vectors) || method.ContainsGenericParameters || !_known.Add((method.Module, method.MetadataToken, KeyOf(types))))
             return;
         if (!method.IsAbstract && IsWritten(method))
         {
@@ -53,9 +56,16 @@ public sealed class GenericCode
         }
         if (isNew)
             PrepareType(type!, depth);
-        else if (type is { IsGenericType: true } && type.GetGenericTypeDefinition() == typeof(EqualityComparer<>))
-            PrepareType(type.GetProperty(nameof(EqualityComparer<>.Default))!.GetValue(null)!.GetType(), depth); // only the runtime knows who compares
+        else if (AskRuntime(method, types) is { } unknown)
+            PrepareType(unknown.GetType(), depth);
     }
+
+    /// <summary>Only the runtime knows who compares and sorts values, and who walks through an array of them.</summary>
+    static object? AskRuntime(MethodBase method, Type[] types) =>
+        method.DeclaringType!.Assembly != typeof(object).Assembly ? null
+        : method is MethodInfo { IsStatic: true, IsSpecialName: true, ReturnType.IsAbstract: true } ? method.Invoke(null, null)
+        : method.DeclaringType is { IsInterface: true } type && type.GetGenericTypeDefinition() == typeof(IEnumerable<>) ? method.Invoke(Array.CreateInstance(types[0], 1), null)
+        : null;
 
     /// <summary>What is called through a type's interfaces and its base.</summary>
     public void PrepareType(Type type, int depth = 0)

@@ -20,30 +20,52 @@ public static class Rehearsal
     }) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
 
     /// <summary>Returns when all is ready.</summary>
-    public static void Run()
+    public static void Run() => Task.WaitAll(Task.Run(() => Try(PrepareOwnCode)), Task.Run(() => Try(PrepareLibraries)));
+
+    static void Try(Action prepare)
     {
         try
         {
-            var types = Parts.SelectMany(part => part.GetTypes());
-            // Not kept: the runtime describes each method in an object, which lives as long as anybody knows it.
-            var methods = types.SelectMany(type => (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)]).Where(IsOwnCode);
-            foreach (var method in methods)
-                GenericCode.Compile(method);
-            Hearing.Prepare();
-            Message.Prepare();
-            TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
-            var generic = new GenericCode();
-            foreach (var method in methods)
-                generic.PrepareCallsOf(method);
-            foreach (var type in types)
-                if (type.BaseType is { IsGenericType: true, ContainsGenericParameters: false } shared)
-                    generic.PrepareType(shared);
+            prepare();
         }
         catch (Exception error) when (error is NotSupportedException or TypeLoadException or BadImageFormatException)
         {
             Log.Warning($"The first openings will be slower: {error.Message}");
         }
     }
+
+    static void PrepareOwnCode()
+    {
+        Parallel.ForEach(Methods, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, static method => GenericCode.Compile(method));
+        Hearing.Prepare();
+        Message.Prepare();
+    }
+
+    /// <summary>What this code calls elsewhere, in the order in which a player needs it.</summary>
+    static void PrepareLibraries()
+    {
+        foreach (var type in typeof(LoginProtocol).GetNestedTypes())
+            if (type is { IsAbstract: false, IsEnum: false })
+                Json.Prepare(type);
+        TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
+        var generic = new GenericCode();
+        foreach (var method in Methods)
+            generic.PrepareCallsOf(method);
+        foreach (var type in Types)
+            if (type.BaseType is { IsGenericType: true, ContainsGenericParameters: false } shared)
+                generic.PrepareType(shared);
+        foreach (var type in Types)
+            if (type.IsSubclassOf(typeof(Component)) && type.Assembly == typeof(Component).Assembly)
+                foreach (var member in Member.Of(type).Values)
+                    if (member.Accessor is { } accessor)
+                        generic.PrepareType(accessor);
+    }
+
+    static IEnumerable<Type> Types => Parts.SelectMany(part => part.GetTypes());
+
+    /// <summary>Not kept: the runtime describes each method in an object, which lives as long as anybody knows it.</summary>
+    static IEnumerable<MethodBase> Methods =>
+        Types.SelectMany(type => (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)]).Where(IsOwnCode);
 
     /// <summary>What is generic is compiled for the types with which this code calls it.</summary>
     static bool IsOwnCode(MethodBase method) =>
