@@ -7,8 +7,18 @@ static class EulerAngles
 {
     const float ToRadians = MathF.PI / 180;
 
-    public static Quaternion ToRotation(Vector3 degrees) =>
-        Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
+    /// <summary>The runtime's own way reckons with vectors, for which it compiles a dozen methods when the first thing turns.</summary>
+    public static Quaternion ToRotation(Vector3 degrees)
+    {
+        var (sineX, cosineX) = MathF.SinCos(degrees.X * ToRadians / 2);
+        var (sineY, cosineY) = MathF.SinCos(degrees.Y * ToRadians / 2);
+        var (sineZ, cosineZ) = MathF.SinCos(degrees.Z * ToRadians / 2);
+        return new(
+            cosineY * sineX * cosineZ + sineY * cosineX * sineZ,
+            sineY * cosineX * cosineZ - cosineY * sineX * sineZ,
+            cosineY * cosineX * sineZ - sineY * sineX * cosineZ,
+            cosineY * cosineX * cosineZ + sineY * sineX * sineZ);
+    }
 
     public static Vector3 From(Quaternion q)
     {
