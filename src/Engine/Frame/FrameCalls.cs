@@ -60,9 +60,11 @@ static class FrameCalls
         return kinds;
     }
 
-    /// <summary>Runs the first frames that are due, also of what they themselves bring into the scene.</summary>
+    /// <summary>Runs the first frames that are due, also of what they themselves bring into the scene. Whatever fills the view is built in one frame, and begins with the next.</summary>
     public static void RunFirstFrames()
     {
+        if (Scene.KeepsPicture)
+            return;
         for (var i = 0; i < Unstarted.Count; i++)
         {
             var component = Unstarted[i];

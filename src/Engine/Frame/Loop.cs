@@ -26,6 +26,7 @@ public static class Loop
         Clock.Frame++;
         Clock.UnscaledDelta = (float)seconds;
         var now = Clock.Now + seconds * Clock.TimeScale;
+        FrameCalls.RunFirstFrames(); // before anything can reach what waits for them
         MainThread.RunPosted();
         Input.BeginFrame();
         RunFixedSteps(now);
