@@ -83,6 +83,7 @@ public sealed class DaoGdQuest
     readonly List<VoGdQuestGroup> _questGroupList;
     readonly List<VoGdQuestClearType> _questClearTypeList;
     readonly List<VoGdQuest> _questList;
+    readonly Dictionary<int, VoGdQuest> _quests;
     readonly ILookup<int, VoGdQuest> _dailyQuests;
     readonly VoGdQuestConfig _questConfig;
     readonly List<VoGdMainQuest> _mainQuestList;
@@ -93,6 +94,7 @@ public sealed class DaoGdQuest
         _questGroupList = tables.Rows<VoGdQuestGroup>("equestgroup.csv");
         _questClearTypeList = tables.Rows<VoGdQuestClearType>("equestcleartype.csv");
         _questList = tables.Rows<VoGdQuest>("equest.csv");
+        _quests = _questList.ByKey(quest => quest.idx);
         _dailyQuests = _questList.FindAll(quest => quest.IsDaily).ToLookup(quest => quest.EQuestGroupID);
         _questConfig = tables.Record<VoGdQuestConfig>("questconfig.csv");
         _mainQuestList = tables.Rows<VoGdMainQuest>("mainquest.csv", (main, csv) =>
@@ -108,7 +110,7 @@ public sealed class DaoGdQuest
     public List<VoGdQuestClearType> GetQuestClearTypes() => _questClearTypeList;
     public List<VoGdQuest> GetAllEQuest() => _questList;
     public IEnumerable<VoGdQuest> GetDailyQuests(int task) => _dailyQuests[task];
-    public VoGdQuest? GetEQuest(int id) => _questList.Find(q => q.idx == id);
+    public VoGdQuest? GetEQuest(int id) => _quests.GetValueOrDefault(id);
     public VoGdQuestConfig GetQuestConfig() => _questConfig;
     public List<VoGdMainQuest> GetMainQuests() => _mainQuestList;
     public VoGdMainQuest? GetMainQuest(int id) => _mainQuestList.Find(q => q.idx == id);

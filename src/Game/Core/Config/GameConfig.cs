@@ -39,9 +39,9 @@ public sealed class GameConfig : Singleton<GameConfig>
     } = "";
 
     public bool Sound { get => IsOn("GC_sound"); set => Turn("GC_sound", value); }
-    public float SoundVolume { get => Volume("GC_soundVolume"); set => Preferences.Set("GC_soundVolume", value); }
+    public float SoundVolume { get => Volume("GC_soundVolume"); set => SetVolume("GC_soundVolume", value); }
     public bool BGM { get => IsOn("GC_bgm"); set => Turn("GC_bgm", value); }
-    public float BGMVolume { get => Volume("GC_bgmVolume"); set => Preferences.Set("GC_bgmVolume", value); }
+    public float BGMVolume { get => Volume("GC_bgmVolume"); set => SetVolume("GC_bgmVolume", value); }
 
     /// <summary>A number of <see cref="LanguageType"/>.</summary>
     public int LType
@@ -100,4 +100,11 @@ public sealed class GameConfig : Singleton<GameConfig>
     static int Alignment(string key) => Preferences.Has(key) ? Preferences.GetInt(key) : 1;
 
     static float Volume(string key) => Preferences.Has(key) ? Preferences.GetFloat(key) : 1;
+
+    /// <summary>A page that only shows it writes nothing.</summary>
+    static void SetVolume(string key, float value)
+    {
+        if (value != Volume(key))
+            Preferences.Set(key, value);
+    }
 }

@@ -48,11 +48,7 @@ public sealed class SmartFoxConnection : Component
             RequestMessageWithoutLoading("Player.PING", []);
     }
 
-    protected override void OnFixedStep()
-    {
-        if (!Scene.KeepsPicture) // a place often asks for something as it is built, and the local server answers at once
-            smartFox?.ProcessEvents();
-    }
+    protected override void OnFixedStep() => smartFox?.ProcessEvents();
 
     public void ConnectGameServer()
     {
