@@ -39,6 +39,10 @@ public sealed class GenericCodeTests
         return false;
     }
 
+    enum Nut { Almond }
+
+    static bool Clear() => Array.Empty<Nut>().Length == 0;
+
     static long CompiledBy(Func<bool> call)
     {
         var before = JitInfo.GetCompiledMethodCount(currentThread: true);
@@ -62,6 +66,7 @@ public sealed class GenericCodeTests
         { "a list, for the values that it holds", Fill },
         { "a table, whose names somebody compares whom only the runtime knows", Store },
         { "a row of values, through which somebody walks whom only the runtime knows", Walk },
+        { "a value that its type makes when it is first needed", Clear },
     };
 
     [Theory]

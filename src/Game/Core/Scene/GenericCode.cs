@@ -37,6 +37,9 @@ public sealed class GenericCode
             at += operation.Size;
             if (operation.OperandType == OperandType.InlineMethod && method.Module.ResolveMethod(BitConverter.ToInt32(code, at), ofType, ofMethod) is { } called)
                 Prepare(called, isNew: operation == OpCodes.Newobj, depth + 1);
+            else if (operation == OpCodes.Ldsfld && (ofType ?? ofMethod) is not null
+                && method.Module.ResolveField(BitConverter.ToInt32(code, at), ofType, ofMethod) is { DeclaringType.TypeInitializer: { } start })
+                Prepare(start, isNew: false, depth + 1);
             at += SizeOf(operation.OperandType, code, at);
         }
     }
