@@ -8,7 +8,8 @@ public static class Rehearsal
 {
     const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
 
-    static readonly Assembly[] Parts = [typeof(Rehearsal).Assembly, typeof(Scene).Assembly, typeof(GameDataManager).Assembly, typeof(Json).Assembly];
+    /// <summary>What the title needs as well comes first.</summary>
+    static readonly Assembly[] Parts = [typeof(Scene).Assembly, typeof(Rehearsal).Assembly, typeof(GameDataManager).Assembly, typeof(Json).Assembly];
 
     /// <summary>The first picture goes first.</summary>
     const int MillisecondsToWait = 500;
@@ -44,7 +45,7 @@ public static class Rehearsal
     /// <summary>What this code calls elsewhere, in the order in which a player needs it.</summary>
     static void PrepareLibraries()
     {
-        foreach (var type in typeof(LoginProtocol).GetNestedTypes())
+        foreach (var type in (Type[])[typeof(LocalCity), .. typeof(LoginProtocol).GetNestedTypes()])
             if (type is { IsAbstract: false, IsEnum: false })
                 Json.Prepare(type);
         TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
