@@ -140,13 +140,15 @@ public sealed class Headless : IDisposable
 
     public void Tap(string nameOrPath) => Tap(Find(nameOrPath));
 
-    /// <summary>Presses and releases the pointer on an object's collider; fails when something else is in the way.</summary>
+    /// <summary>Presses and releases the pointer on an object's collider, and looks what that brings; fails when something else is in the way.</summary>
     public void Tap(SceneObject target)
     {
         var point = PointOn(target);
         PressAt(point);
         Input.Release(point);
-        RunFrame();
+        do
+            RunFrame();
+        while (Scene.KeepsPicture);
     }
 
     public void Press(SceneObject target) => PressAt(PointOn(target));
