@@ -21,7 +21,12 @@ public static class Rehearsal
     }) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
 
     /// <summary>Returns when all is ready.</summary>
-    public static void Run() => Task.WaitAll(Task.Run(() => Try(PrepareOwnCode)), Task.Run(() => Try(PrepareLibraries)));
+    public static void Run()
+    {
+        var ownCode = Task.Run(static () => Try(PrepareOwnCode));
+        Try(PrepareLibraries);
+        ownCode.Wait();
+    }
 
     static void Try(Action prepare)
     {
@@ -29,7 +34,7 @@ public static class Rehearsal
         {
             prepare();
         }
-        catch (Exception error) when (error is NotSupportedException or TypeLoadException or BadImageFormatException)
+        catch (Exception error) when (error is NotSupportedException or TypeLoadException or BadImageFormatException or TargetInvocationException)
         {
             Log.Warning($"The first openings will be slower: {error.Message}");
         }
@@ -37,7 +42,7 @@ public static class Rehearsal
 
     static void PrepareOwnCode()
     {
-        Parallel.ForEach(Methods, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, static method => GenericCode.Compile(method));
+        Parallel.ForEach(Methods, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, static method => Try(() => GenericCode.Compile(method)));
         Hearing.Prepare();
         Message.Prepare();
     }
