@@ -37,13 +37,13 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 if (battle % 7 > 4)
                     player.Heroes.ForEach(hero => hero.Soldiers /= 4);
 
-                var asItWas = Fight.Scout(player.GetArmy(world), enemy, Fight.CloseTrials);
+                var asItWas = Fight.Scout(player.GetArmy(world), enemy);
                 var lesson = new Hindsight(player, Team.Of(world, player), player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
                 taught.Add(lesson.Lesson);
                 if (asItWas is 6 or 7)
                     likely.Add(lesson.Lesson);
                 Heed(world, player, lesson);
-                var wins = Fight.Scout(player.GetArmy(world), enemy, lesson.Lesson == Lesson.Luck ? Fight.CloseTrials : Fight.Trials); // luck is told as before the battle
+                var wins = Fight.Scout(player.GetArmy(world), enemy);
                 if (lesson.Wins > 0)
                     Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, lesson.Lesson == Lesson.Luck ? Math.Min(wins, 9) : wins)); // whoever has lost does not win them all
                 if (lesson.Lesson is Lesson.Front or Lesson.Middle or Lesson.Rear or Lesson.Exchange or Lesson.Substitute or Lesson.Formation)
@@ -51,7 +51,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
             }
         });
         Assert.True(likely.Contains(Lesson.Luck) && likely.Count > 1, string.Join(", ", likely)); // who could have been much surer hears how
-        Assert.InRange(flattery.Average(), -0.8, 0.8); // a line-up that was only lucky is not praised
+        Assert.InRange(flattery.Average(), -0.3, 0.3); // a line-up that was only lucky is not praised
         Assert.True(taught.Count > 6 && taught.Contains(Lesson.Formation), string.Join(", ", taught));
     }
 

@@ -94,10 +94,10 @@ public sealed class Raids : Feature
             return count;
         var army = player.GetArmy(world);
         if (RoomOf(world, player) is not { IsReady: true } room || room.Beast != beast)
-            return count with { Odds = Fight.Scout(army, InFullParty(world, player, beast), Fight.CloseTrials), Players = beast.MaxPlayerCount };
+            return count with { Odds = Fight.Scout(army, InFullParty(world, player, beast)), Players = beast.MaxPlayerCount };
         var party = room.Members.Select(world.GetPlayer).ToArray();
         var troops = Array.ConvertAll(party, member => member.GetArmy(world));
-        return count with { Odds = Fight.Scout(army, (_, seed) => Raid.Wins(beast, party, troops, seed), Fight.CloseTrials), Players = party.Length };
+        return count with { Odds = Fight.Scout(army, (_, seed) => Raid.Wins(beast, party, troops, seed)), Players = party.Length };
     }
 
     /// <summary>Whether an army of the player's would win a raid with such comrades as usually fill his party.</summary>

@@ -73,6 +73,6 @@ public sealed class Regions : Feature
     {
         People.CatchUp(turn.World, defender);
         var defence = defender.GetDefence(turn.World);
-        return info with { Defenders = defence.TotalHp, Odds = Fight.Scout(turn.Player.GetArmy(turn.World), defence, Fight.CloseTrials) };
+        return info with { Defenders = defence.TotalHp, Odds = Fight.Scout(turn.Player.GetArmy(turn.World), defence) };
     }
 }

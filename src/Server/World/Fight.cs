@@ -12,12 +12,9 @@ public sealed class Fight
     /// <summary>Results from here on are the attacker's victories.</summary>
     const int Victory = 6;
 
-    /// <summary>
-    /// Battles that scouts imagine; they tell how many of ten were won. Where a player looks at one army alone, they take the time to
-    /// be right: from <see cref="Trials"/> the odds are off by 0.7 on average, from <see cref="CloseTrials"/> by 0.4.
-    /// </summary>
-    public const int Trials = 30, CloseTrials = 100;
-    const int Ten = 10;
+    /// <summary>Battles that scouts imagine; they tell how many of ten were won, and are off by 0.4 on average. Whoever wins none of the first has no hope.</summary>
+    public const int Trials = 100;
+    const int FirstTrials = 30, Ten = 10;
 
     /// <summary>Whoever has won them all imagines so many before he promises ten of ten.</summary>
     const int SureTrials = 150;
@@ -152,9 +149,9 @@ public sealed class Fight
     /// <param name="first">where chance begins in the first trial</param>
     public static int Scout(BattleUserData fighters, Func<BattleUserData, int, bool> wins, int trials = Trials, int first = 0)
     {
-        var fought = Math.Min(trials, Trials);
+        var fought = Math.Min(trials, FirstTrials);
         var won = fighters.TotalHp < 1 ? 0 : CountVictories();
-        var needed = won == 0 || fought < Trials ? fought : won == fought ? SureTrials : trials; // what is hopeless needs no second look
+        var needed = won == 0 || fought < FirstTrials ? fought : won == fought ? SureTrials : trials; // what is hopeless needs no second look
         if (needed > fought)
         {
             fought = needed;

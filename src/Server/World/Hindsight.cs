@@ -41,7 +41,7 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
 
     public BattleLesson Learn()
     {
-        var asItWas = Fight.Scout(marched, wins, Fight.CloseTrials); // what the scouts said before the battle
+        var asItWas = Fight.Scout(marched, wins); // what the scouts said before the battle
         var enough = Math.Max(Enough, asItWas + Better);
         var full = team.Muster(marched.FormationId, _places, (_, most) => most);
         if (asItWas <= Enough)
