@@ -235,8 +235,10 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     {
         await using var game = await JoinAsync("Marrek");
         var won = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S3").GetInt("S4");
-        var more = (await game.AskAsync("SINGLE_REWARD_AD", "SBattle.REWARD_AD", new() { { "AD", true } })).GetArray("R").GetObject(0);
+        var doubled = (await game.AskAsync("SINGLE_REWARD_AD", "SBattle.REWARD_AD", new() { { "AD", true } })).GetArray("R");
+        var (more, last, army) = (doubled.GetObject(0), doubled.GetObject(doubled.Count - 1), Tables.GetBattleArmyData(First)!);
         Assert.Equal(won + more.GetInt("3"), more.GetInt("4"));
+        Assert.Equal((army.RewardType, army.RewardNum), (last.GetByte("1"), last.GetInt("3"))); // a first victory's prize lies among the spoils
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.REWARD_AD", new() { { "AD", true } }));
         for (var left = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLE_REWARD)!.DailyMax - 1; left >= 0; left--)
         {

@@ -156,7 +156,11 @@ public sealed class StageBattles : Feature
     {
         var reward = army.RewardNum > 0 ? player.Give((AllResourceType)army.RewardType, army.RewardID, army.RewardNum) : null;
         if (army.EBattleArmyTypeID != VoGdBattleArmy.Lord)
+        {
+            if (reward is not null)
+                player.LastSpoils.Add(new((AllResourceType)army.RewardType, army.RewardID, army.RewardNum)); // it lies among them
             return reward;
+        }
         player.Took(army.EBattleCityID);
         if (army.EBattleCityID == EndOfTheRoad)
             Letters.Write(world, player, LetterKind.LampHome, []);
