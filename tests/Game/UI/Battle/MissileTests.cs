@@ -58,6 +58,27 @@ public sealed class MissileTests : IDisposable
         Assert.Equal(0.1f, arrow.midPointTime, 3);
     }
 
+    sealed class HurriedBattle : VBattleGroup
+    {
+        public HurriedBattle() => Pace = 2.6f;
+
+        protected override void OnCreated() { }
+    }
+
+    [Fact]
+    public void An_arrow_of_a_hurried_battle_rises_as_long_as_it_falls()
+    {
+        var shooter = new SceneObject("Troop", _game.Root).Add<VBattleNpc>();
+        shooter.battleGroup = new SceneObject("Battle", _game.Root).Add<HurriedBattle>();
+        var arrow = Launch<ArcProjectile>(new(500, 0, 0), 30, arrow =>
+        {
+            (arrow.time, arrow.minimumAscendTime, arrow.minimumFallTime) = (0.36f, 0.15f, 0.15f);
+            arrow.SetParent(shooter);
+        });
+        _game.Run(0.05);
+        Assert.Equal(arrow.time / 2, arrow.midPointTime, 3);
+    }
+
     [Fact]
     public void A_straight_missile_shrinks_with_the_distance()
     {

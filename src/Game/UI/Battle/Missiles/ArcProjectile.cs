@@ -27,6 +27,12 @@ public sealed class ArcProjectile : BaseBattleProjectile
             AvoidAxis(up.Y);
     }
 
+    protected override void Hurry(float pace)
+    {
+        base.Hurry(pace);
+        (minimumAscendTime, minimumFallTime) = (minimumAscendTime / pace, minimumFallTime / pace);
+    }
+
     protected override void InitializeTrajectory()
     {
         base.InitializeTrajectory();

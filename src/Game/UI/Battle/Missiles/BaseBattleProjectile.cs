@@ -28,8 +28,10 @@ public abstract class BaseBattleProjectile : Component
     {
         Object.SetParent(parent.Object);
         source = parent;
-        time /= parent.battleGroup?.Pace ?? 1;
+        Hurry(parent.battleGroup?.Pace ?? 1);
     }
+
+    protected virtual void Hurry(float pace) => time /= pace;
 
     /// <summary>Belongs to a volley, but is not waited for.</summary>
     /// <param name="slower">how many times as long as the others it flies</param>
