@@ -15,6 +15,7 @@ public static partial class TextCheck
         (new("^HELP_.+_TEXT$"), "Text", 34, 1100, 10),
         (new("^(ERROR|ERR|MSG|NETWORK)_|^UI_(MSG|CREATEID|END|EXPLAIN|MSGBOX_NPC)_"), "Text", 34, 800, 4),
         (new("^UI_(GENERAL_(BTN|TEXT)|MAIL_BTN|MSGBOX_STD|WAREHOUSE_BTN)_"), "Strong", 34, 330, 1),
+        (new("^UI_BATTLE_ODDS_"), "Strong", 32, 500, 2),
         (new("^HERO_.+_DESC$"), "Text", 30, 800, 4),
         (new("^(UI_BATTLE_MAP_INFO_[0-9]+|ARMY_.+_DESC)$"), "Text", 30, 736, 3),
         (new("^SKILL_.+_DESC$"), "Text", 30, 700, 4),
