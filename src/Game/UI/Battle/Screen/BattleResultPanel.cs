@@ -294,6 +294,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         var lord = IsVictory && comrade is null && User.BattleInfo.BattleEnemyData is null ? User.Player._BattleArmy?._GameArmyData : null;
         var excuse = lord is null ? null : Turncoat.ObstacleFor(lord)?.Reason;
         _comrade.Object.SetActive(comrade is not null || excuse is not null);
+        _lbLastTurn.Object.SetActive(!_comrade.Object.ActiveSelf); // it would stand behind the lord's head
         _place.Object.SetActive(place is not null || vassal is not null);
         _place.Object.Parent!.SetActive(_comrade.Object.ActiveSelf || _place.Object.ActiveSelf);
         if (place is not null)
