@@ -299,12 +299,11 @@ public sealed class HeroScreenTests : IDisposable
     [Fact]
     public void A_piece_that_nobody_wears_does_not_count_as_worn()
     {
-        using var texts = new KeyTexts([("UI_ITEM_SETWORN", "{1} of {2}")]);
         ItemSamples.Bag();
         var page = Open<ItemEquipPanel>(BuildingIdx.Armory, "UI_GENERAL_TEXT_EQIUPMENT");
         Select(1);
         _game.Tap("Place1");
-        Assert.Equal((true, "0 of 6"), (page._btnEquip.Object.ActiveSelf, page._lbSetCount.Text));
+        Assert.Equal((true, L10N.GetLang("UI_ITEM_SETGRADES")), (page._btnEquip.Object.ActiveSelf, page._lbSetCount.Text));
     }
 
     [Fact]

@@ -199,7 +199,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         Show(_manyChanges, isMuch ? changes : []);
         _lbSet.Text = L10N.GetLang(Tables.GetESetItemData(set)?.Name);
         var worn = User.GetCheckSetItemWearNumber(wearer > 0 ? wearer : hero.OwnerHeroID, set); // beside the name of who wears the piece
-        _lbSetCount.Text = set > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, ItemSets.Pieces) : "";
+        _lbSetCount.Text = set > 0 ? ItemInfoSection.TellWorn(worn) : "";
     }
 }
 

@@ -199,7 +199,7 @@ public partial class ItemInfoSection : Component
             [(2, set.EItemAddAbilityTypeID2, set.AddValue2), (3, set.EItemAddAbilityTypeID3, set.AddValue3), (5, set.EItemAddAbilityTypeID5, set.AddValue5)];
         var worn = CountWorn(part.ESetItemID);
         lb_SetName.Text = L10N.GetLang(set.Name);
-        lb_SetCount.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), worn, ItemSets.Pieces);
+        lb_SetCount.Text = TellWorn(worn);
         foreach (var (line, (pieces, ability, value)) in lb_SetInfo.Zip(effects))
         {
             line.SetActive(ability > 0);
@@ -209,6 +209,10 @@ public partial class ItemInfoSection : Component
             line.stat.Setup($"{pieces}  {line.stat.Text}");
         }
     }
+
+    /// <summary>How much of a set is worn. Whoever has none of it may wear lesser pieces from the same land, and learns why these do not count.</summary>
+    public static string TellWorn(int pieces) =>
+        pieces > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_ITEM_SETWORN"), pieces, ItemSets.Pieces) : L10N.GetLang("UI_ITEM_SETGRADES");
 
     /// <summary>Pieces of the set that its wearer has on; with a hero chosen, those that this hero has or would have.</summary>
     int CountWorn(int set)
