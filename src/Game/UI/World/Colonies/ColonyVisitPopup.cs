@@ -6,11 +6,15 @@ public sealed class ColonyVisitPopup : BasePopup
     public Label _lbName = null!, _lbType = null!;
     public SceneObject _btnGo = null!, _btnLook = null!;
 
+    /// <summary>Whoever goes there can no longer attack whom he finds there.</summary>
+    public SceneObject _reach = null!;
+
     public static void Ask(VoGdColonyCity colony, Action go, Action look)
     {
         var popup = (ColonyVisitPopup)CreatePopup("Prefabs/Popup/ColonyVisitPopup.prefab");
         popup._lbName.Text = L10N.GetLang(colony.Name);
         popup._lbType.Text = L10N.GetLang(GameDataManager.GetInstance().GetColonyCityType(colony.EColonyTypeID)?.Name);
+        popup._reach.SetActive(colony.idx > VColonyListPopup.LastLanding);
         popup._btnGo.Get<UIButtonBase>()!.Selected = UserDataManager.GetInstance().Colony.GetPlayerMoveWaitTime() <= 0; // grey; a press tells why
         popup._btnGo.OnClick(_ => popup.Answer(go));
         popup._btnLook.OnClick(_ => popup.Answer(look));

@@ -3,7 +3,9 @@ namespace Tamberlow.UI;
 /// <summary>The card of a camp in a colony, and the two ways to bring its walls down: trumpets and charges.</summary>
 public sealed class VColonyListPopup : BasePopup, IScouted
 {
-    const int LastLanding = 3, Supplies = 44;
+    /// <summary>The first three colonies are landings, which nobody can attack.</summary>
+    public const int LastLanding = 3;
+    const int Supplies = 44;
 
     public Label _txtName = null!, _txtLevel = null!, _txtDef = null!, _txtTrumpets = null!, _txtCharges = null!;
     public UILabelButton _btnAttack = null!, _btnBomb = null!;
