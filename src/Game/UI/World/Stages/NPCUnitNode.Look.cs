@@ -8,6 +8,9 @@ public sealed partial class NPCUnitNode
     /// <summary>The pictures' sizes in the frame; an emblem has much free room around it.</summary>
     const float nonRaidIconSize = 340, raidIconSize = 560;
 
+    /// <summary>How far the swords rise above what can be touched of any army.</summary>
+    const float SwordsAbove = 128;
+
     /// <summary>Colossi and elephants at their full size would stand before the place that they guard.</summary>
     const float TallestGuard = 1.2f, TallestOfLong = 0.9f;
 
@@ -41,7 +44,8 @@ public sealed partial class NPCUnitNode
 
     LayoutElement _room = null!;
     BoxCollider _touchBox = null!;
-    Vector2 _touchSize, _roomSize;
+    Vector3 _touchSize, _touchCenter;
+    Vector2 _roomSize;
     float _nameHeight;
     Widget[] _widgets = [];
 
@@ -57,7 +61,6 @@ public sealed partial class NPCUnitNode
         var isRaid = backgroundType == RaidBackground;
         var scale = backgroundType switch { 1 => 0.85f, 3 => 1.15f, RaidBackground => 1.2f, _ => 1 };
         (_room.PreferredWidth, _room.PreferredHeight) = (_room.MinWidth, _room.MinHeight) = (_roomSize.X * scale, _roomSize.Y * scale);
-        _touchBox.Size = new Vector3(_touchSize * scale, _touchBox.Size.Z);
         _scaleObj.Scale = new Vector3(scale, scale, 1);
         _labelObj.MoveTo(y: _nameHeight * scale);
 
@@ -87,7 +90,11 @@ public sealed partial class NPCUnitNode
         _done.SetActive(IsCleared);
         _standard.SetActive(IsCleared);
         ShowGuard(isNext);
-        _spriteTopBattleCursor.Object.SetActive(isNext && GameArmyInfo is not null);
+        var hasSwords = isNext && GameArmyInfo is not null;
+        _spriteTopBattleCursor.Object.SetActive(hasSwords);
+        var (above, scale) = (hasSwords ? SwordsAbove : 0, _scaleObj.Scale.X); // they call for a click themselves
+        _touchBox.Size = _touchSize with { X = _touchSize.X * scale, Y = (_touchSize.Y + above) * scale };
+        _touchBox.Center = _touchCenter with { Y = _touchCenter.Y + above * scale / 2 };
         _spriteTopFirstClearReward.SetActive(isNext && GameArmyInfo is { RewardType: not 0 });
         _spriteOverlay.Object.SetActive(!isAvailable);
         foreach (var line in Lines)
@@ -125,7 +132,7 @@ public sealed partial class NPCUnitNode
         if (ColorTemplateConfig.Instance.Get("Lock") is { } locked)
             (lockedGrayScale, lockedBrightness) = (locked.GrayScale, locked.Brightness);
         (_room, _touchBox) = (Object.Get<LayoutElement>()!, Object.Get<BoxCollider>()!);
-        (_touchSize, _roomSize) = (new(_touchBox.Size.X, _touchBox.Size.Y), new(_room.PreferredWidth, _room.PreferredHeight));
+        (_touchSize, _touchCenter, _roomSize) = (_touchBox.Size, _touchBox.Center, new(_room.PreferredWidth, _room.PreferredHeight));
         _nameHeight = _labelObj.Position.Y;
         _posts = [.. _soldiers.Select(soldier => soldier.Object.Position.X)];
         _widgets = [.. _scaleObj.GetAllBelow<Widget>(includeInactive: true), .. _labelObj.GetAllBelow<Widget>(includeInactive: true)];
