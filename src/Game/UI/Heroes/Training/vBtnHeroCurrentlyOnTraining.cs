@@ -41,7 +41,7 @@ public sealed class vBtnHeroCurrentlyOnTraining : ListButton<TrainingPlace>
         _drill.Show(hero);
         _spIcon!.Object.SetActive(shown is not null);
         _heroName.Text = shown is null ? "" : L10N.GetLang(Tables.GetHeroData(shown.EHeroID)?.Name);
-        _lbFree.Text = L10N.GetLang(shown is null ? "UI_TRAINING_FREE" : "UI_TRAINING_PLACEFREE");
+        _lbFree.Text = L10N.GetLang(shown is null ? "UI_TRAINING_FREE" : "UI_TRAINING_READY");
         if (shown is not null)
             Tables.GetHeroData(shown.EHeroID)!.SetImageNameFull(_spIcon, null);
         if (shown is not null && shown == place.Chosen)
