@@ -106,8 +106,8 @@ public class MailItemButton : BaseDragButton
     public void SetGrayscale(bool setGrayScale)
     {
         if (ColorTemplateConfig.Instance.Get(setGrayScale ? "Disable" : "None") is { } look)
-            UIGrayScaler.SetGrayScaled(Object, look.GrayScale, look.Brightness);
-        _lbItemName.Color = setGrayScale ? new Color(0.5f, 0.5f, 0.5f) : Color.White;
+            UIGrayScaler.SetGrayScaled(Object, look.GrayScale, look.Brightness, [_lbItemName.Object.Name]);
+        _lbItemName.Color = Color.White with { A = setGrayScale ? 0.7f : 1 }; // also what was taken can be read
     }
 
     void ShowItem(AllResourceType type, int id)
