@@ -8,7 +8,7 @@ public sealed class ExpBoostPopup : Component
     const int Book = 1006, MostAtOnce = 10;
 
     public UICounterWithButtons _lbCountExecution = null!;
-    public Label _lbLeft = null!, _lbHeldBooks = null!, _lbHeldGold = null!, _lbTrainingExpGain = null!, _lbTrainingExpGainPercentage = null!;
+    public Label _lbLeft = null!, _lbHeldBooks = null!, _lbHeldGold = null!, _lbTrainingExpGain = null!, _lbTrainingExpGainPercentage = null!, _lbLevelThen = null!;
     public GeneralResourceCounter _lbTrainingCostGold = null!, _lbTrainingCostBook = null!;
     public UILabelButton _btnExploit = null!, _btnGold = null!;
     public CooltimeWidget _coolTimeWidget = null!;
@@ -38,6 +38,7 @@ public sealed class ExpBoostPopup : Component
         _lbLeft.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_TRAINING_LESSONSLEFT"), hero.GetRemainBoostCount(), Limits.MaxHeroExpUpCount);
         _lbTrainingExpGain.Text = $"+{CommonUtil.ConvNumToStr1(exp, 100_000, false)}";
         _lbTrainingExpGainPercentage.Text = string.Create(CultureInfo.InvariantCulture, $"(+{exp * 100f / HeroProgress.Of(hero).Span:F1}%)");
+        _lbLevelThen.Text = Schools.GetLevelAddExp(hero, count) is var level && level > hero.Level ? $"› {level}" : "";
         (_lbHeldBooks.Text, _lbHeldGold.Text) = (TellHeld(books), TellHeld(User.Player.GetPoint()));
         _lbTrainingCostGold.Set((int)AllResourceType.Point, Limits.HeroAddExp1Point * count, checkSufficient: true);
         ShowDrillmaster(count);
