@@ -110,7 +110,10 @@ public sealed class StageMapTests : IDisposable
         Assert.Equal([0, 1, 1, 2, 3, 4, 5], nodes.Select(node => node.Depth));
         Assert.Equal([0, 1, 1, 1, 1, 1, 1], nodes.Select(node => node.Lines.Count(line => line.Object.ActiveSelf)));
         Assert.Equal(nodes.Select(node => node.Object.WorldPosition.X).Order(), nodes.Select(node => node.Object.WorldPosition.X));
-        Assert.Equal([2306], nodes.Where(node => node._spriteTopBattleCursor.Object.ActiveSelf).Select(node => node.GameArmyInfo!.idx));
+        var next = Assert.Single(nodes, node => node._spriteTopBattleCursor.Object.ActiveSelf);
+        Assert.Equal(2306, next.GameArmyInfo!.idx);
+        var (touch, swords) = (next.Object.Get<BoxCollider>()!, next.Object.ToLocal(next._spriteTopBattleCursor.Object.WorldPosition));
+        Assert.InRange(swords.Y, touch.Center.Y, touch.Center.Y + touch.Size.Y / 2); // the swords take a click, too
 
         _game.Show("UI/Parts/Tooltips");
         _game.Tap(nodes[^1].Object);
