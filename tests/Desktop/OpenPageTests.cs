@@ -49,6 +49,18 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
         Assert.True(senate.IsAvailable());
     }
 
+    [Theory]
+    [InlineData(TabIdx.Ranking)]
+    [InlineData(TabIdx.Ranking_WEEKLY)]
+    public void The_player_s_own_line_of_a_ranking_rises_with_the_city(TabIdx ranking)
+    {
+        _game = city.Enter(player => player.Build(Level));
+        VMFullsizePopup.Instance!.OpenLargePopup((int)ranking);
+        city.AwaitAllAnswers();
+        Happen(BuildingIdx.NONE, 5_000, 0);
+        Assert.Equal(Level + 1, _game.Find<RankingEntry>("Own").Info!.Level);
+    }
+
     /// <summary>All other buildings are finished, and the player is left with so much, and so famous.</summary>
     void Happen(BuildingIdx open, int amount, int fame)
     {

@@ -43,6 +43,7 @@ public abstract class RankingPage : DragListTab
     {
         base.OnCreated();
         this.Hear(NetworkEventDispatcher.GetInstance().ScRankingHeroInfoEvent, OnRankingHeroInfo);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, OnLevel);
         this.Hear(TimerController.OnUpdate, OnTimerTick);
         OnTimerTick();
     }
@@ -52,6 +53,12 @@ public abstract class RankingPage : DragListTab
         var info = _userInfoCache[playerId] = new(playerId, title, city, cityIndex, heroes);
         if (Chosen is { } player && player.Id == playerId)
             ShowChosen(player, info);
+    }
+
+    void OnLevel(int level)
+    {
+        if (_myRanking.Info is { } oneself)
+            _myRanking.UpdateGeneralInfo(oneself with { Level = level });
     }
 
     void OnTimerTick()
