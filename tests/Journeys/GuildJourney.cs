@@ -260,6 +260,9 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("Okbtn");
         Assert.Equal(2, User.Guild.GetPlayerGuildMember()!.EGuildTitleID);
         Assert.Equal(2, (await valens.HearAsync("GUILD_TITLEUPGRADE")).Body.GetInt("G2"));
+        VMFullsizePopup.Instance!.CloseLargePopup();
+        _game.Run(2);
+        Assert.Equal(0, _game.Find<VUIScreenMessage>("Ticker").MainMessage.Alpha); // she has been welcomed already
 
         VBtnGuildList[] Listed() => [.. page._guildListTab.GetButtons().Cast<VBtnGuildList>().Where(row => row.Object.ActiveInHierarchy)];
     }

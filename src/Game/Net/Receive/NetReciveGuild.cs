@@ -228,8 +228,10 @@ public sealed class NetReciveGuild : NetReciveBase
         Guild.SetPlayerGuildMember(ConvertGuildMember(joined.Member));
         Guild.DeletePlayerGuildRequest();
         AskForMembers();
+        var isAtTheDoor = Scene.Get<VGuildInfoTab>() is not null; // the page where he has asked tells him itself
         GuildEvents.OnReciveGuildJoinAcceptAction();
-        VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_GUILD_ACCEPTED"), Label.Literal(joined.Guild.Name)));
+        if (!isAtTheDoor)
+            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_GUILD_ACCEPTED"), Label.Literal(joined.Guild.Name)), () => Player.GetOwnerGuildID() == joined.Guild.Id);
     }
 
     /// <summary>Of later changes the server tells by itself.</summary>
