@@ -64,6 +64,19 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void Enter_answers_what_comes_over_an_empty_field()
+    {
+        GameContent.AddTemplate("Test/Letter", """<Include Template="UI/Parts/InputField" />""");
+        _game.Show("Test/Letter");
+        _game.Tap("Letter");
+        Open("news");
+        _game.Run(0.1);
+        _game.PressKey(Key.Enter);
+        _game.Run(0.1);
+        Assert.Equal(["news: yes"], _answers);
+    }
+
+    [Fact]
     public void What_an_answer_raises_is_shown_next_even_if_the_answer_closes_the_popup_itself()
     {
         Popups.OpenMsgPopupAction(0, "ask", "", () =>

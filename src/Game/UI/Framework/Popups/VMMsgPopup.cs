@@ -80,6 +80,7 @@ public class VMMsgPopup : BasePopup
     {
         if (_message is { } interrupted && Object.ActiveInHierarchy && interrupted.contents != message.contents)
             _waiting.Insert(0, interrupted);
+        InputField.Focused?.Unfocus(); // the keys are for the answer now
         OpenPopup();
         (_message, _window) = (message, message.Window);
         (CallBackFunc, CallBackFuncOnCancel) = (message.callbackClick, message.callbackCancel);
