@@ -76,6 +76,17 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Members_see_how_large_each_other_s_cities_have_become()
+    {
+        await using var master = await JoinAsync("Sarro");
+        await using var member = await JoinAsync("Wenda");
+        await FoundAsync("High Roofs", master, member);
+        await test.ChangeAsync("Wenda", player => player.Start(test.Server.World, WaittingTimeType.Build, 1, (int)BuildingIdx.Cityhall, player.Level + 1));
+        await test.PassAsync(TimeSpan.FromSeconds(2));
+        Assert.Equal(2, Assert.Single((await master.HearAsync("GUILD_MEMBER")).Body.Read<GuildMembers>().Members).Level);
+    }
+
+    [Fact]
     public async Task A_member_cannot_do_what_his_title_forbids()
     {
         await using var master = await JoinAsync("Merun");

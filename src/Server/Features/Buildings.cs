@@ -25,8 +25,11 @@ public sealed class Buildings : Feature
 
     public override void Finish(World world, Player player, Countdown countdown)
     {
-        if (countdown.Type == WaittingTimeType.Build)
-            player.Raise((BuildingIdx)countdown.Subject, countdown.Value);
+        if (countdown.Type != WaittingTimeType.Build)
+            return;
+        player.Raise((BuildingIdx)countdown.Subject, countdown.Value);
+        if (countdown.Subject == (int)BuildingIdx.Cityhall)
+            Guilds.Present(world, player);
     }
 
     static NetObject Upgrade(Turn turn)

@@ -33,6 +33,15 @@ public sealed class Guilds : Feature
             throw new Refusal("ERROR_GUILD_RIGHT");
     }
 
+    /// <summary>Tells all members what has become of one of them.</summary>
+    public static void Present(World world, Player member)
+    {
+        if (world.Guilds.Find(member.Guild) is not { } guild)
+            return;
+        NetObject news = new GuildMembers { Members = [guild.ToWire(world, member)] };
+        guild.Tell(world, null, "GUILD_MEMBER", _ => news);
+    }
+
     public override void Describe(World world, Player player, NetObject snapshot)
     {
         player.LastSeen = world.Milliseconds;
