@@ -123,6 +123,23 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Who_is_asked_for_gold_while_another_pays_is_asked_again()
+    {
+        Found("Gilded Doors");
+        await using var valens = city.Meet("Rufo", player => (player.Country, player[AllResourceType.Point]) = (1, 5_000));
+        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
+        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        Open(TabIdx.GuildInfoTap);
+        Tap("btnUpgradeGuild");
+        await valens.AskAsync("GUILD_MARK", "Guild.MARKUPGRADE");
+        Settle();
+        city.Requests.Clear();
+        Tap("Okbtn");
+        Assert.DoesNotContain("Guild.MARKUPGRADE", city.Requests);
+        Assert.Contains($"{GameDataManager.GetInstance().GetGuildMarkUpgradeInfor(3)!.NeedPoint}", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task Two_players_give_for_the_same_research()
     {
         Found("Deep Furrows");

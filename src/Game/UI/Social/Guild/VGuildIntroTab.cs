@@ -69,7 +69,7 @@ public sealed class VGuildIntroTab : BaseTab
 
     void ShowUpgrade(VoUdGuild guild)
     {
-        var next = Tables.GetGuildMarkUpgradeInfor(guild.MarkLevel + 1);
+        var next = FindNextFrame();
         _btnUpgrade.Object.SetActive(next is not null);
         if (next is null)
         {
@@ -119,11 +119,20 @@ public sealed class VGuildIntroTab : BaseTab
         _lbSeats.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_SEATS"), guild.MaxMemberCount - members);
     }
 
+    /// <summary>Somebody else may pay for the frame while the player is asked. The one after it has a price of its own.</summary>
     static void AskForUpgrade()
     {
-        if (Tables.GetGuildMarkUpgradeInfor(Store.GetPlayerGuild()!.MarkLevel + 1) is { } next)
-            Check.Ask(L10N.GetLang("UI_GROUPINFORMATION_CONFIRM"), "", next.NeedPoint, [((int)AllResourceType.Point, next.NeedPoint)], Server.SendGuild.CsGuildMarkUpgrade);
+        if (FindNextFrame() is { } next)
+            Check.Ask(L10N.GetLang("UI_GROUPINFORMATION_CONFIRM"), "", next.NeedPoint, [((int)AllResourceType.Point, next.NeedPoint)], () =>
+            {
+                if (FindNextFrame() == next)
+                    Server.SendGuild.CsGuildMarkUpgrade();
+                else
+                    AskForUpgrade();
+            });
     }
+
+    static VoGdGuildMarkLevel? FindNextFrame() => Tables.GetGuildMarkUpgradeInfor(Store.GetPlayerGuild()!.MarkLevel + 1);
 
     static void AskForPromotion() => Notice.AskText(
         CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_ASK"), TitleOf(Store.GetPlayerGuildMember()!.EGuildTitleID + 1)), Server.SendGuild.CsGuildMemberTitleUpgrade);
