@@ -40,6 +40,27 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         static bool IsQuestDone() => Scene.Get<VUILeft>(includeInactive: true)!._goNewDailyQuest.ActiveSelf;
     }
 
+    [Fact]
+    public async Task Whoever_gives_to_his_guild_in_the_morning_too_gives_once()
+    {
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Earn(AllResourceType.Coin, player.MaxCoin);
+            (player.Guild, player.Today.Donated) = (World.Add(new Guild { Id = World.Guilds.NextId, Name = player.Name, Country = player.Country, Master = player.Id }).Id, GuildResearch.LimitOf(player));
+        });
+        VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.GuildTechTap);
+        city.AwaitAllAnswers();
+
+        await TurnAsync(game);
+
+        city.Tap("GuildTech0/Tech0");
+        game.Find<Slider>("Slider").Value = 0.5f;
+        city.Tap("btnDonate");
+        Assert.Equal((true, "0"), (User.Guild.GetPlayerGuildMember()!.DayDonationCoin > 0, game.TextOf("Coins")));
+    }
+
     [Theory]
     [InlineData("UI_MENU_HOUSE", "Loyalty")]
     [InlineData("UI_MENU_INFO", "Benefit0/Now")]

@@ -31,7 +31,6 @@ public sealed partial class VGuildTechTap
             AudioManager.Instance.PlayUISound(Object, "Click_CollectTax");
             _slider.Value = 0;
         }
-        _givenBefore = GivenToday;
         Refresh();
     }
 

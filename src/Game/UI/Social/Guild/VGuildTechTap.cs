@@ -27,7 +27,6 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
     {
         CreateTab(Tables.GetGuildTechList(), "DraggableBox_GuildTech", "GuildTech", this);
         Server.SendGuild.CsGuildResearchList();
-        _givenBefore = GivenToday;
         if (additionalInfos is [var number, ..] && int.TryParse(number, out var research))
             SelectTech(research);
         Refresh();
@@ -67,6 +66,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
 
     void Refresh()
     {
+        _givenBefore = GivenToday;
         Override(Tables.GetGuildTechList(), emptyOrDisable: false);
         UpdateLeftPanel();
         ButtonsPanelUpdate();
