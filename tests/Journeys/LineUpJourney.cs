@@ -11,15 +11,7 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
     [InlineData(true)]
     public void Scouts_judge_each_change_of_the_line_up_against_the_army_that_waits(bool isOnFarm)
     {
-        var game = city.Enter(player =>
-        {
-            player.Build(12);
-            player.Recruit(Veteran);
-            player.Heroes[^1].SetLevel(40);
-            player[AllResourceType.Soldier] = player.MaxSoldiers;
-            player.Beaten.UnionWith(GameDataManager.GetInstance().GetArmyDatas(FirstCity).Select(army => army.idx));
-            player.StageCity = FirstCity + 1;
-        });
+        var game = EnterWithVeteranAtHome();
         if (isOnFarm)
             GoToFarm();
         else
@@ -39,6 +31,31 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
         game.Back();
         Assert.Equal(isOnFarm, IScouted.Shown is VResourcePopup);
     }
+
+    [Fact]
+    public void Whoever_looks_at_the_line_up_after_a_defeat_sees_the_odds_of_the_next_battle()
+    {
+        var game = EnterWithVeteranAtHome();
+        GoToArmy(game);
+        game.Back();
+        city.Tap("StartBattle");
+        game.RunUntil(() => BattleResultPanel.IsOpen, 600);
+        game.Settle();
+        city.Tap("Remedy");
+        Assert.True(game.IsShown("Enemy"));
+        game.Back();
+        Assert.True(game.IsShown("VBattlePopup"));
+    }
+
+    Headless EnterWithVeteranAtHome() => city.Enter(player =>
+    {
+        player.Build(12);
+        player.Recruit(Veteran);
+        player.Heroes[^1].SetLevel(40);
+        player[AllResourceType.Soldier] = player.MaxSoldiers;
+        player.Beaten.UnionWith(GameDataManager.GetInstance().GetArmyDatas(FirstCity).Select(army => army.idx));
+        player.StageCity = FirstCity + 1;
+    });
 
     void GoToArmy(Headless game)
     {

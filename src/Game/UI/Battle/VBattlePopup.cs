@@ -18,6 +18,9 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
     /// <summary>Somebody was chosen: the next answer about him opens the window. Later ones find it as the player has left it.</summary>
     bool _isAwaited;
 
+    /// <summary>What the player came for.</summary>
+    Action? _errand;
+
     /// <summary>A reply to the question how often one has fought does not show the window.</summary>
     public bool HideOnOnScBattleCountEvent { get; set; }
 
@@ -67,8 +70,10 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
     }
 
     /// <summary>Takes the opponent of a battle that was just fought.</summary>
-    public void OnBattleStarted(BattleNpcData _battleArmyData)
+    /// <param name="errand">what the player comes for; it opens over the window</param>
+    public void OnBattleStarted(BattleNpcData _battleArmyData, Action? errand = null)
     {
+        _errand = errand;
         var (army, boss) = (_battleArmyData._GameArmyData, _battleArmyData._mapBossData);
         var id = boss?.GetCombatCountKey() ?? army?.idx ?? 0;
         OnSelectBattleNode(new(new VoUdBattleInfo(id, User.BattleInfo.GetBattleClear(id)), army, boss));
@@ -90,6 +95,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
             OpenPopup(); // what lies over an open one stays there
         _isAwaited = false;
         InitBattlePopup(node);
+        (var errand, _errand) = (_errand, null);
+        errand?.Invoke();
     }
 
     public void OnClickEvent(SceneObject go)

@@ -26,6 +26,7 @@ public partial class BattleResultPanel
             Lesson.Levels or Lesson.Party => ("UI_LESSON_GROW", static () => VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "")),
             Lesson.Care => ("UI_GENERAL_TEXT_EQIUPMENT", HeroStep.OpenEquipment),
             _ when _isArena => ("UI_MENU_LINEUP", GoToArenaTeam),
+            _ when OnClickRestartEvent is { } fightAgain => ("UI_MENU_LINEUP", () => fightAgain(HeroStep.LineUp.GoThere)), // the scouts judge each change
             _ => ("UI_MENU_LINEUP", (Action?)HeroStep.LineUp.GoThere),
         };
         _btnRemedy.Object.SetActive(text is not null);

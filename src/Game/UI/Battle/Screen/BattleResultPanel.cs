@@ -69,7 +69,10 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     bool _isPlayerDefender, _isArena;
     int _resultType = -1;
 
-    public event Action? OnClickExitBattleEvent, OnClickReplayEvent, OnClickRestartEvent;
+    public event Action? OnClickExitBattleEvent, OnClickReplayEvent;
+
+    /// <summary>The player goes back to the window of whoever he has fought, and perhaps for an errand.</summary>
+    public event Action<Action?>? OnClickRestartEvent;
 
     public static bool IsOpen => _instance.OrNull() is { Object.ActiveInHierarchy: true };
 
@@ -200,7 +203,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             OnClickReplayEvent?.Invoke();
         }
         else
-            OnClickRestartEvent?.Invoke();
+            OnClickRestartEvent?.Invoke(null);
     }
 
     /// <summary>A first victory's window comes when the player goes on, so that nothing covers the result. It has the thanks of the city, too.</summary>

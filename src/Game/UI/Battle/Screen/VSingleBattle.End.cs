@@ -76,10 +76,10 @@ public sealed partial class VSingleBattle
     }
 
     /// <summary>The window opens once the server has told how often one may still try.</summary>
-    void OnClickedRestart()
+    void OnClickedRestart(Action? errand)
     {
         if (_battleArmyData is { } army)
-            _battlePopupRestart?.OnBattleStarted(army);
+            _battlePopupRestart?.OnBattleStarted(army, errand);
     }
 
     void OnExitBattle()
