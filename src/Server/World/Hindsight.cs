@@ -22,7 +22,7 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
     const int Row = 3, Reserves = 3;
 
     /// <summary>Each line-up gets a glance of so many battles; only so many are looked at closely.</summary>
-    const int Glance = 5, Promising = 3;
+    const int Glance = 5, Promising = 12;
 
     /// <summary>Line-ups are compared in other battles than the scouts imagine: whichever is best of many has been lucky in those.</summary>
     const int Elsewhere = Fight.Chances / Fight.Trials / 2;
