@@ -144,7 +144,7 @@ public sealed partial class VAreaPopup
         "" => "",
         "ERROR_ATTACK_TOO_EARLY" => $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.ATTACK)}",
         "ERROR_240507" or "ERROR_240508" when !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER) => $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.CONQUER)}",
-        "ERROR_CARAVAN_UNWELCOME" => $"{L10N.GetLang(reason)}\n{L10N.GetCountryName(User.Player.GetECountryTypeID())}",
+        "ERROR_CARAVAN_UNWELCOME" => $"{L10N.GetLang(reason)}\n{CommonUtil.WithColon(L10N.GetLang("UI_GENERAL_FACTION"), L10N.GetCountryName(User.Player.GetECountryTypeID()))}",
         _ => L10N.GetLang(reason),
     };
 
