@@ -9,8 +9,9 @@ sealed class PanelView
     public PanelView? Outer { get; set; }
     public float Alpha { get; private set; } = 1;
     public ClipArea Clip { get; private set; } = ClipArea.None;
+    public Color Light { get; private set; } = Color.White;
 
-    /// <summary>Grows with every change of alpha or clip area.</summary>
+    /// <summary>Grows with every change of alpha, clip area or light.</summary>
     public int Version { get; private set; }
 
     /// <summary>The place among the clip areas of the draw call that used it last.</summary>
@@ -20,9 +21,9 @@ sealed class PanelView
     {
         var alpha = panel.Alpha * (Outer?.Alpha ?? 1);
         var clip = panel.ClipIn(view, Outer?.Clip ?? ClipArea.None);
-        if (alpha == Alpha && clip == Clip)
+        if (alpha == Alpha && clip == Clip && panel.Light == Light)
             return;
-        (Alpha, Clip) = (alpha, clip);
+        (Alpha, Clip, Light) = (alpha, clip, panel.Light);
         Version++;
         Drawable.Changes++;
     }

@@ -31,5 +31,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         from.B + (to.B - from.B) * share,
         from.A + (to.A - from.A) * share);
 
+    /// <summary>How a thing of this colour looks under a light.</summary>
+    internal Color Under(Color light) => new(R * light.R, G * light.G, B * light.B, A);
+
     static int Byte(float part) => (int)MathF.Round(Math.Clamp(part, 0, 1) * 255);
 }

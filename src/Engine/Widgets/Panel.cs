@@ -8,6 +8,9 @@ public class Panel : Component
     /// <summary>Multiplies the alpha of all it draws, panels below it included.</summary>
     public float Alpha { get; set; } = 1;
 
+    /// <summary>What falls on the world sprites that it draws, and gives them its colour. Those that glow need none.</summary>
+    public Color Light { get; set; } = Color.White;
+
     internal PanelView View { get; } = new();
 
     internal virtual ClipArea ClipIn(View view, ClipArea outer) => outer;

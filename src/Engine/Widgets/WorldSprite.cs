@@ -71,7 +71,7 @@ public class WorldSprite : Drawable
 
     private protected Tone ToneAt(float alpha)
     {
-        var color = Color with { A = Color.A * alpha };
+        var color = (Material is { Glow: true } ? Color : Color.Under(Panel.Light)) with { A = Color.A * alpha };
         return Material is { } look ? new(color, look.GrayScale, look.Brightness, look.Blend, look.Glow) : new(color);
     }
 }

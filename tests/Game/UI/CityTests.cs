@@ -147,8 +147,9 @@ public sealed class CityTests : IDisposable
         {
             var night = Show(level: 1).Night.Object;
             _game.Run(0.2);
-            Assert.Equal(lights > 0, _game.IsShown("Dark"));
-            Assert.Equal(lights, night.GetAllBelow<WorldSprite>().Count(sprite => sprite.Object.Name != "Dark"));
+            Assert.Equal(lights > 0, night.Get<Nightfall>()!._city.Light != Color.White);
+            Assert.Equal(lights, night.GetAllBelow<WorldSprite>().Count);
+            Assert.Equal(lights > 0, _game.IsShown("Windows"));
         }
         finally
         {

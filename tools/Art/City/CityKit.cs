@@ -32,7 +32,7 @@ public static class CityKit
         ["building_House2_humble"] = "building_house02", ["building_House5_grown"] = "building_house01", ["building_House7"] = "building_house03",
     };
 
-    /// <summary>What is seldom seen together lies on pages of its own: a young city needs no golden roofs, a summer no snow. Doves also fly over the campaign.</summary>
+    /// <summary>What is seldom seen together lies on pages of its own: a young city needs no golden roofs, a summer no snow, a day no lamps. Doves also fly over the campaign.</summary>
     static string Shelf(Sprite sprite)
     {
         bool Is(string start) => sprite.Name.StartsWith(start, StringComparison.Ordinal);
@@ -40,7 +40,7 @@ public static class CityKit
         var growth = Enum.GetValues<Growth>()
             .MaxBy(growth => sprite.Name.Contains(Catalogue.Suffix(growth), StringComparison.Ordinal) ? Catalogue.Suffix(growth).Length : -1);
         var snow = sprite.Name.EndsWith("_snow", StringComparison.Ordinal) ? " in snow" : "";
-        return (Is("building_") || Is("forum") ? $"{growth}" : Is("landmark_") && !Is("landmark_Doves_0") ? "Landmarks" : "Always") + snow;
+        return (Is("lamps_") ? $"{growth} at night" : Is("building_") || Is("forum") ? $"{growth}" : Is("landmark_") && !Is("landmark_Doves_0") ? "Landmarks" : "Always") + snow;
     }
 
     /// <summary>Soft light keeps all its tones.</summary>
@@ -52,7 +52,11 @@ public static class CityKit
     {
         yield return () => Scene(Map, "Map_CityBase_0", Country.Build, season => new Land(season).Paint(Map));
         yield return () => Scene(Cliff, "Map_CityBase_Terrain_cliff_0", Country.Rocks, season => new Land(season).PaintSea(Cliff, Map.Bottom));
-        foreach (var (name, build) in Catalogue.All) yield return () => Still($"building_{name}", build);
+        foreach (var (name, build) in Catalogue.All)
+        {
+            yield return () => Still($"building_{name}", build);
+            yield return () => [Lamplight.Shoot($"lamps_{name}", build)];
+        }
         foreach (var growth in Enum.GetValues<Growth>())
             yield return () => Still("forum" + Catalogue.Suffix(growth), at => Buildings.Forum.Build(at, growth));
         foreach (var (name, build) in Slots.All.Concat(Scaffold.All).Concat(Landmarks.All)) yield return () => Still(name, build);

@@ -19,7 +19,7 @@ public static class Effects
     public static IEnumerable<Sprite> Drift(string name, Action<SKCanvas, int> draw) => Picture.Series(name, Kinds, Flake, draw);
 
     public static bool IsLight(string sprite) =>
-        sprite.StartsWith("effect_", StringComparison.Ordinal) || sprite.StartsWith("season_", StringComparison.Ordinal);
+        sprite.StartsWith("effect_", StringComparison.Ordinal) || sprite.StartsWith("lamps_", StringComparison.Ordinal) || sprite.StartsWith("season_", StringComparison.Ordinal);
 
     /// <summary>A thread of smoke that leans with the wind and repeats without a seam.</summary>
     public static IEnumerable<Sprite> Smoke() => Picture.Series("effect_smoke", Frames, SmokeSize, (canvas, frame) =>

@@ -8,6 +8,8 @@ public delegate Vector3 Paint(Vector2 uv);
 
 public static class Paints
 {
+    static readonly Paint Hollow = Recess(1), Fire = Glow(SKColors.White);
+
     public static Vector3 Rgb(this SKColor colour) => new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
 
     /// <summary>Plaster, cloth, metal: one colour with the faint cloudiness of a brush.</summary>
@@ -63,7 +65,15 @@ public static class Paints
     }
 
     /// <summary>The depth of a doorway or window: darkest under its head.</summary>
-    public static Paint Recess(float height) => Toned(Palette.UmberLight, uv => 0.28f - 0.5f * uv.Y / height);
+    public static Paint Recess(float height)
+    {
+        var shade = Toned(Palette.UmberLight, uv => 0.28f - 0.5f * uv.Y / height);
+        return uv => shade(uv);
+    }
+
+    public static bool IsRecess(Paint paint) => paint.Method == Hollow.Method;
+
+    public static bool IsFire(Paint paint) => paint.Method == Fire.Method;
 
     static Paint Toned(SKColor colour, Func<Vector2, float> tone)
     {

@@ -7,6 +7,9 @@ public sealed class Building : Component
     public SceneObject? notificiationObj;
     public HelperLabelWithIcon_Building? nameLevel;
     public SeasonPicture? picture, scaffold;
+
+    /// <summary>The light in its windows, which only the night shows.</summary>
+    public SeasonPicture? windows;
     public SceneObject? smoke;
 
     /// <summary>How far the work on the building has come, and how long it still takes.</summary>
@@ -41,7 +44,9 @@ public sealed class Building : Component
             nameLevel.SetupBuildingText($"{level}");
             Object.FeelOnSign(nameLevel.spBackgroundName);
         }
-        picture?.Change(VoUiBuilding.GetPicture(row.ImgName, level));
+        var look = VoUiBuilding.GetPicture(row.ImgName, level);
+        picture?.Change(look);
+        windows?.Change(look.Replace("building", "lamps", StringComparison.Ordinal));
         if (VoUiBuilding.GetLook(level) > LastLookOnTheGround)
             Object.Find("Door")?.MoveTo(StairsX, StairsY);
         if (smokeHeights.Length > 0)
