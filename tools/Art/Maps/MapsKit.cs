@@ -55,7 +55,9 @@ public static class MapsKit
         .. Stronghold.All.Select(seat => ($"battle_{seat.Region}_lord", seat.Hour.Falling)),
         .. Lair.All.Select(seat => ($"battle_{seat.Region}_lair", seat.Hour.Falling)),
         .. Port.All.Select((_, i) => ($"battle_harbour_{i + 1}", $"Harbour{i + 1}")),
-        ("battle_arena_night", Hour.Torchlight.Falling),
+        ("battle_arena", "Crowd"), ("battle_arena_night", Hour.Torchlight.Falling), ("battle_coast", "Coast"), ("battle_volcano", "Embers"),
+        .. new[] { "plain", "forest", "mountains", "desert", "marsh", "autumn", "city", "farm", "mine", "camp" }.Select(field => ($"battle_{field}", "Birds")),
+        .. new[] { "snow", "winter", "coast_snow", "city_snow", "farm_snow", "mine_snow", "harbour_snow" }.Select(field => ($"battle_{field}", "Snow")),
     ]).Where(moving => moving.Template is not null).ToDictionary(moving => moving.Field, moving => moving.Template!);
 
     public static void Build(Pack pack)
@@ -87,6 +89,7 @@ public static class MapsKit
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint())]);
         Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()], .. Breeze.Roads()]);
         Atlas.Write(pack, "atlas/Stage", Scenery.Detail, Scenery.Paint());
+        foreach (var kind in Enumerable.Range(0, 2)) pack.AddPicture($"atlas/MapObject/arena_fans_{kind}", Arena.Fans(kind));
         pack.AddJson("Data/weather.json", Weather);
         pack.AddJson("Data/maps.json", Describe(world, island));
         pack.AddJson("Data/stages.json", Enumerable.Range(1, Scenery.Cities.Length).ToDictionary(city => city, StageMap.Of));
