@@ -9,12 +9,18 @@ public sealed class ConfirmEnhancePopup : BasePopup
 
     /// <summary>However many blows were paid for, the hammer falls so often, as in the sound.</summary>
     const int MostStrikes = 3;
-    const float StrikeSeconds = 0.22f, RecoilSeconds = 0.35f;
+    const float FallSeconds = 0.13f, RiseSeconds = 0.25f, RecoilSeconds = 0.35f;
+
+    /// <summary>How the hammer is turned before a blow, and when it hits.</summary>
+    const float Raised = -24, Fallen = 52;
 
     public Sprite _spItem = null!, _spItemBackground = null!;
 
     /// <summary>Fly off the piece when a blow holds.</summary>
     public SceneObject _sparks = null!;
+
+    /// <summary>Swings about its object's place, and is there only while the smith strikes.</summary>
+    public SceneObject _hammer = null!;
     public Label _lbItemName = null!, _lbItemLevel = null!, _lbMost = null!, lbEnhanceProbability = null!, lbCooldown = null!;
     public UICounterWithButtons inputCountEnhance = null!;
     public HelperLabelWithIcon costNormalEnhance = null!, costGuaranteedEnhance = null!;
@@ -110,8 +116,12 @@ public sealed class ConfirmEnhancePopup : BasePopup
     IEnumerator<IWait?> Forge(int blows, int successes)
     {
         var strikes = Math.Min(blows, MostStrikes);
+        _lbItemLevel.Text = $"+{_item.Level - successes}";
+        _hammer.SetActive(true);
         for (var (strike, held) = (1, 0); strike <= strikes; strike++)
         {
+            Swing(Raised, Fallen, FallSeconds, Curve.EaseIn);
+            yield return Wait.Seconds(FallSeconds);
             var before = held;
             held = successes * strike / strikes;
             (_failedEnhanceCount.Text, _successEnhanceCount.Text) = ($"{blows * strike / strikes - held}", $"{held}");
@@ -120,11 +130,18 @@ public sealed class ConfirmEnhancePopup : BasePopup
                 Hold();
             else
                 Slip();
-            if (strike < strikes)
-                yield return Wait.Seconds(StrikeSeconds);
+            Swing(Fallen, Raised, RiseSeconds, Curve.EaseOut);
+            yield return Wait.Seconds(RiseSeconds);
         }
+        _hammer.SetActive(false);
         if (successes > 0)
             _successEnhanceCount.Object.Spring(1.5f);
+    }
+
+    void Swing(float from, float to, float seconds, Curve curve)
+    {
+        var swing = TweenRotation.Begin(_hammer, seconds, new(0, 0, to));
+        (swing.From, swing.Curve) = (new(0, 0, from), curve);
     }
 
     void Hold()
@@ -147,6 +164,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
     void ShowResult(bool flag)
     {
         _forging?.Stop();
+        _hammer.SetActive(false);
         _startEnhance.Toggle(flag);
         _failedEnhanceCount.Text = _successEnhanceCount.Text = NoResult;
         inputCountEnhance.SetCount(1);
