@@ -91,7 +91,7 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
             Step();
             if (_game.IsShown("VMBattlePlay"))
                 _game.EndBattle();
-            else if (Scene.Get<TutorialPopup>() is null && !_game.IsShown("VMCity"))
+            else if (Scene.Get<TutorialPopup>() is null && !_game.IsShown("VMCity") && !_game.IsShown("VMLoading/Overlay"))
                 _game.Tap("VBtnCity");
             else if (Scene.Get<TutorialPopup>() is null && (VMLargePopup.Instance is { _curBuildingIndex: >= 0 } || _game.IsShown("VMFullsizePopup")))
                 _game.Back();
