@@ -51,7 +51,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
 
     public static int Explain()
     {
-        Console.Error.WriteLine("""
+        Console.Error.WriteLine($"""
             Makes a picture of a template, a sheet of all templates in a folder, or opens a window to try one while it is written:
               dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12] [--every 0.05] [--part 600x300x800x450]
               dotnet watch --property:Optimize=false --project tools/Shot -- NAME --window [--language ja]
@@ -64,7 +64,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
             or on the morning of some day, as somebody who has played every evening until then:
               dotnet run --project tools/Shot -- --play day14
             "Livia: click 800 450" is the deed of another player, who comes into the same world when first called.
-            Other options are the template's: --title "Well done" sets its parameter or field Title.
+            Languages are {string.Join(", ", Content.Languages.Keys)}. Other options are the template's: --title "Well done" sets its parameter or field Title.
             """);
         return 2;
     }
@@ -72,7 +72,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     Arguments? With(string option, string value) => (option, value.Split('x')) switch
     {
         ("--size", [var width, var height]) when int.TryParse(width, out var w) && int.TryParse(height, out var h) => this with { Width = w, Height = h },
-        ("--language", _) when Content.Languages.ContainsKey(value) => this with { Language = value },
+        ("--language", _) => Content.Languages.ContainsKey(value) ? this with { Language = value } : null,
         ("--host", _) => this with { Host = value },
         ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { After = seconds },
         ("--film", _) when int.TryParse(value, out var moments) => this with { Moments = moments },
