@@ -56,6 +56,21 @@ public sealed class MissionTests : IDisposable
         Assert.True(_game.IsShown("UI_MISSION_NONE"));
     }
 
+    /// <summary>As long as the city has not grown as far as the story.</summary>
+    [Theory]
+    [InlineData(Level + 1, true)]
+    [InlineData(Level, false)]
+    public void A_story_that_waits_for_a_greater_city_says_so(int next, bool waits)
+    {
+        using var texts = new KeyTexts("UI_QUEST_STORY_LATER");
+        Add(1, Story, 10, claimed: true);
+        Add(2, Story, 0, level: next);
+        Add(3, Today, 3);
+        var page = Open();
+        page.OnClickEvent(page._dragListTab.GetButtons().Cast<DragQuestButton>().First(row => row.QuestInfo!.eobj.idx == 3).Object);
+        Assert.Equal(waits ? "UI_QUEST_STORY_LATER" : "", page._lbRemark.Text);
+    }
+
     [Fact]
     public void The_mission_that_led_here_is_chosen_and_stays_chosen()
     {

@@ -9,9 +9,16 @@ static class ListedQuests
 
     static DaoUdQuest Store => UserDataManager.GetInstance().Quest;
 
+    static int Level => UserDataManager.GetInstance().Player.GetLevel();
+
     /// <summary>Open ones of the player's level whose turn it is.</summary>
-    public static bool IsListed(VoUdQuestObject quest) =>
-        quest.progressStatus >= VoUdQuestObject.Open && quest.eobj.Level <= UserDataManager.GetInstance().Player.GetLevel()
+    public static bool IsListed(VoUdQuestObject quest) => quest.eobj.Level <= Level && IsNext(quest);
+
+    /// <summary>The level at which the story goes on, where it has come as far as the city.</summary>
+    public static int? StoryWaitsFor =>
+        Store.GetMainQuestList().FindAll(quest => !quest.isClaimed && IsNext(quest)).Min(quest => (int?)quest.eobj.Level) is { } level && level > Level ? level : null;
+
+    static bool IsNext(VoUdQuestObject quest) => quest.progressStatus >= VoUdQuestObject.Open
         && GameDataManager.GetInstance().IsItsTurn(quest.eobj, before => Store.GetQuest(before.idx)?.isClaimed == true);
 
     /// <summary>A quest about a city has the city's number for its target.</summary>
