@@ -66,6 +66,16 @@ public sealed class TaxEventPopup : BasePopup
         Object.OnAnyPress(ExplainFame);
     }
 
+    /// <summary>The taxes are counted first: until then nobody sees him at the door.</summary>
+    protected override void OnFrame()
+    {
+        var (panel, alpha) = (Object.Get<Panel>()!, VMController.GetInstance()?.GoAlarmPopup?.Object.ActiveInHierarchy == true ? 0 : 1);
+        if (panel.Alpha == alpha)
+            return;
+        panel.Alpha = alpha;
+        _visitor.Object.Get<TweenPosition>()!.Restart();
+    }
+
     void OnClickEvent(SceneObject go)
     {
         if (go.Name is not (FirstOption or SecondOption))
