@@ -139,6 +139,27 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Contains($"{GameDataManager.GetInstance().GetGuildMarkUpgradeInfor(3)!.NeedPoint}", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
     }
 
+    /// <summary>The guild has so much coin for its next level.</summary>
+    Task CollectAsync(int coin)
+    {
+        var world = city.Server.Server.World;
+        return city.Server.Server.Queue.Do(() => world.Change(() => world.Touch(world.Guilds.Find(Guild.GetPlayerGuild()!.OwnerGuildID)!).Donations[0] = coin));
+    }
+
+    [Fact]
+    public async Task Who_looks_for_guilds_sees_his_own_grow()
+    {
+        Found("Tall Chimneys");
+        await using var valens = city.Meet("Isarro", player => (player.Country, player[AllResourceType.Coin]) = (1, 50_000));
+        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
+        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        await CollectAsync(GameDataManager.GetInstance().GetGuildTechUpgradeInfor(1)!.Research[0] - 100);
+        Open(TabIdx.GuildJoin);
+        await valens.AskAsync("GUILD_DONATION", "Guild.DONATION", new() { { "G1", 1 }, { "G2", 100 } });
+        Settle();
+        Assert.Equal("2", _game.TextOf("PanelGuild0/Guild/Level"));
+    }
+
     [Fact]
     public async Task Two_players_give_for_the_same_research()
     {
@@ -154,8 +175,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
 
         Tap("GuildTech0/Tech0");
         var price = GameDataManager.GetInstance().GetGuildTechUpgradeInfor(1)!.Research[0];
-        await city.Server.Server.Queue.Do(() => city.Server.Server.World.Change(() =>
-            city.Server.Server.World.Touch(city.Server.Server.World.Guilds.Find(Guild.GetPlayerGuild()!.OwnerGuildID)!).Donations[0] = price - 8_400 - 100));
+        await CollectAsync(price - 8_400 - 100);
         _game.Find<Slider>("Slider").Value = 1;
         Assert.Equal("8,400", _game.TextOf("Coins"));
         await valens.AskAsync("GUILD_DONATION", "Guild.DONATION", new() { { "G1", 1 }, { "G2", 50 } });

@@ -76,6 +76,8 @@ public sealed class VGuildJoinTab : BaseTab
         this.Hear(events.OnReciveGuildRequestCancle, StartAnew);
         this.Hear(events.OnReciveGuildJoinRefuse, StartAnew);
         this.Hear(events.OnReciveGuildMemberListRefresh, ShowGuilds);
+        this.Hear(events.OnReciveGuildMarkLevelUp, ShowGuilds);
+        this.Hear(events.OnReciveSucessGuildTechDonation, ShowGuilds);
         foreach (var box in _countries)
             box.Object.OnClick(_ => OnCountry(box));
         _available.Object.OnClick(_ => Filter());

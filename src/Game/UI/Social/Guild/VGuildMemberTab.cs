@@ -59,6 +59,7 @@ public sealed class VGuildMemberTab : DragListTab
         this.Hear(events.OnReciveGuildMemberListRefresh, UpdateUI);
         this.Hear(events.OnReciveGuildRequestList, UpdateUI);
         this.Hear(events.OnReciveGuildRegMemberListRefresh, UpdateUI);
+        this.Hear(events.OnReciveGuildMarkLevelUp, UpdateUI);
         _btnOpenRequest.OnClick(_ => Turn());
         _btnCloseRequest.OnClick(_ => Turn());
         _longestAway.Changed += _ => StartAnew();
