@@ -29,7 +29,7 @@ public sealed partial class VMissionTap
         _questNotSelected.SetActive(selectedQuest is null && !_nothing.ActiveSelf);
         _goForceReward.SetActive(IsUnderWay);
         _btnCollectAll.SetActive(!isSenateQuest && Store.GetCombinedQuestList().Count(quest => !quest.isClaimed && ListedQuests.IsListed(quest) && ListedQuests.IsComplete(quest)) > 1);
-        _lbRemark.Text = selectedQuest?.QuestInfo?.eobj is { } chosen ? chosen.GetRemark() is { Length: > 0 } remark ? remark : TellOfStory() : "";
+        _lbRemark.Text = selectedQuest?.QuestInfo is { } mission ? RemarkOn(mission.eobj) : "";
         if (selectedQuest?.QuestInfo is { } quest)
         {
             quest.eobj.SetQuestLabels(_lbQuestName, _lbQuestDesc);
@@ -50,8 +50,9 @@ public sealed partial class VMissionTap
         _btnShow.Text = L10N.GetLang(IsDone ? "UI_CITYHALL_TAXCOLLECT" : "UI_MISSION_SHOW");
     }
 
-    /// <summary>Nobody is to think that the story has ended.</summary>
-    static string TellOfStory() => ListedQuests.StoryWaitsFor is { } level ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_STORY_LATER"), level) : "";
+    /// <summary>Where the story waits for a greater city, nobody is to think that it has ended.</summary>
+    static string RemarkOn(VoGdQuest quest) =>
+        quest.GetRemark() is { Length: > 0 } remark ? remark : ListedQuests.StoryWaitsFor is { } level ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_STORY_LATER"), level) : "";
 
     public static (AllResourceType Kind, int Amount, int Id)[] RewardsOf(VoGdQuest quest) =>
     [
