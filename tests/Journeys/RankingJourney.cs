@@ -43,6 +43,13 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("TradeBtn");
         _game.Tap("Okbtn");
         Assert.False(_game.Find<UILabelButton>("TradeBtn").Selected); // one caravan at a time
+        city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        {
+            city.Server.Server.World.Tell(player, "TRADE_SREFUSE", new() { { "T1", player.Caravan!.Id } });
+            player.Caravan = null;
+        }).Wait();
+        city.AwaitAllAnswers();
+        Assert.True(_game.Find<UILabelButton>("TradeBtn").Selected); // nobody wanted it
         city.Tap("HerosBtn");
         var soldiers = _game.Find("hero0").GetBelow<RankRewardButton>()!._soldiers.Text;
         city.Tap("hero0/Hero");

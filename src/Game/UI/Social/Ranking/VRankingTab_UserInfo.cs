@@ -28,7 +28,7 @@ public sealed class VRankingTab_UserInfo : Component
         _btnCurrentHeros?.Selected = info is { heroList.Count: > 0 };
         _btnMail.Object.SetActive(!IsOwn);
         _btnTrade.Object.SetActive(!IsOwn && TradeRules.CanTrade(player.Country, User.Player.GetECountryTypeID()));
-        _btnTrade.Selected = WhyNoTrade.Length == 0;
+        ShowTrade();
         ShowPicture();
     }
 
@@ -38,7 +38,17 @@ public sealed class VRankingTab_UserInfo : Component
         _btnCurrentHeros?.Object.OnClick(_ => OpenHeroes());
         _btnTrade.Object.OnClick(_ => Trade());
         _btnTrade.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, L10N.GetLang(WhyNoTrade)));
-        this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendResult, () => _btnTrade.Selected = false);
+        var events = NetworkEventDispatcher.GetInstance();
+        this.Hear(events.ScTradeSendResult, ShowTrade);
+        this.Hear(events.ScTradeSendAccept, (_, _) => ShowTrade());
+        this.Hear(events.ScTradeSendRefuse, ShowTrade);
+        this.Hear(events.DailyResetEvent, ShowTrade);
+    }
+
+    void ShowTrade()
+    {
+        if (Object.ActiveSelf)
+            _btnTrade.Selected = WhyNoTrade.Length == 0;
     }
 
     void ShowPicture()
