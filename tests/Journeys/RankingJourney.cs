@@ -16,6 +16,16 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
 
     void Earn(int fame) => city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => player.Earn(AllResourceType.Fame, fame)).Wait();
 
+    void TurnCaravanAway()
+    {
+        city.Server.ChangeAsync(User.Player.GetNickName(), player =>
+        {
+            city.Server.Server.World.Tell(player, "TRADE_SREFUSE", new() { { "T1", player.Caravan!.Id } });
+            player.Caravan = null;
+        }).Wait();
+        city.AwaitAllAnswers();
+    }
+
     [Fact]
     public void From_the_end_of_the_list_to_a_prize()
     {
@@ -43,12 +53,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("TradeBtn");
         _game.Tap("Okbtn");
         Assert.False(_game.Find<UILabelButton>("TradeBtn").Selected); // one caravan at a time
-        city.Server.ChangeAsync(User.Player.GetNickName(), player =>
-        {
-            city.Server.Server.World.Tell(player, "TRADE_SREFUSE", new() { { "T1", player.Caravan!.Id } });
-            player.Caravan = null;
-        }).Wait();
-        city.AwaitAllAnswers();
+        TurnCaravanAway();
         Assert.True(_game.Find<UILabelButton>("TradeBtn").Selected); // nobody wanted it
         city.Tap("HerosBtn");
         var soldiers = _game.Find("hero0").GetBelow<RankRewardButton>()!._soldiers.Text;
