@@ -14,6 +14,8 @@ public sealed partial class NPCUnitNode
     /// <summary>Colossi and elephants at their full size would stand before the place that they guard.</summary>
     const float TallestGuard = 1.2f, TallestOfLong = 0.9f;
 
+    const float SecondsToRise = 0.45f, SecondsToAppear = 0.6f;
+
     static readonly string[] Engines = ["Engine", "SiegeTower"];
 
     /// <summary>Others look at the face that they guard; these would hide it, and turn their backs.</summary>
@@ -61,6 +63,7 @@ public sealed partial class NPCUnitNode
         var isRaid = backgroundType == RaidBackground;
         var scale = backgroundType switch { 1 => 0.85f, 3 => 1.15f, RaidBackground => 1.2f, _ => 1 };
         (_room.PreferredWidth, _room.PreferredHeight) = (_room.MinWidth, _room.MinHeight) = (_roomSize.X * scale, _roomSize.Y * scale);
+        _scaleObj.Get<TweenScale>()?.Stop();
         _scaleObj.Scale = new Vector3(scale, scale, 1);
         _labelObj.MoveTo(y: _nameHeight * scale);
 
@@ -92,7 +95,7 @@ public sealed partial class NPCUnitNode
         ShowGuard(isNext);
         var hasSwords = isNext && GameArmyInfo is not null;
         _spriteTopBattleCursor.Object.SetActive(hasSwords);
-        var (above, scale) = (hasSwords ? SwordsAbove : 0, _scaleObj.Scale.X); // they call for a click themselves
+        var (above, scale) = (hasSwords ? SwordsAbove : 0, SizeOf(_scaleObj).X); // they call for a click themselves
         _touchBox.Size = _touchSize with { X = _touchSize.X * scale, Y = (_touchSize.Y + above) * scale };
         _touchBox.Center = _touchCenter with { Y = _touchCenter.Y + above * scale / 2 };
         _spriteTopFirstClearReward.SetActive(isNext && GameArmyInfo is { RewardType: not 0 });
@@ -100,6 +103,27 @@ public sealed partial class NPCUnitNode
         foreach (var line in Lines)
             line.UpdateAvailablity();
     }
+
+    /// <summary>It has just been beaten: the player's standard rises over it.</summary>
+    public void RaiseStandard() => Rise(_standard, SecondsToRise);
+
+    /// <summary>The way to it has just been opened.</summary>
+    public void Appear()
+    {
+        Rise(_scaleObj, SecondsToRise + SecondsToAppear);
+        Rise(_guard, SecondsToRise + SecondsToAppear);
+    }
+
+    static void Rise(SceneObject part, float delay)
+    {
+        var size = SizeOf(part);
+        part.Scale = size * 0.01f;
+        var rise = TweenScale.Begin(part, SecondsToRise, size);
+        (rise.Delay, rise.Curve) = (delay, Curve.EaseOutBack);
+    }
+
+    /// <summary>Also while it rises.</summary>
+    static Vector3 SizeOf(SceneObject part) => part.Get<TweenScale>() is { IsPlaying: true } rising ? rising.To : part.Scale;
 
     void ShowGuard(bool isNext)
     {

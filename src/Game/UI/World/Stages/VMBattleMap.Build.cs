@@ -18,6 +18,10 @@ public sealed partial class VMBattleMap
     readonly List<NPCUnitNode> _nodeUnits = [], _nodeUnitPool = [];
     Vector2 spacing;
 
+    /// <summary>The city that was shown last, and who was beaten there: the map itself is gone during a battle.</summary>
+    static int _seenCity;
+    static List<object?> _seenBeaten = [];
+
     void CreateBattleMap(BattleMapData map)
     {
         _ground.Show(map.GetBattleMapData()?.BattleCityBackGroundID ?? 0);
@@ -30,7 +34,21 @@ public sealed partial class VMBattleMap
         BeginAtTheEdge();
         FillColumns();
         _traffic.Show(_nodeUnits);
+        CelebrateVictories();
         Focus(map);
+    }
+
+    /// <summary>Whoever was beaten since the city was last seen gets the player's standard, and whoever is next comes out.</summary>
+    void CelebrateVictories()
+    {
+        var beaten = _nodeUnits.FindAll(node => node.IsCleared).ConvertAll(node => node.Key);
+        if (_seenCity == _eBattleCityId && _nodeUnits.FindAll(node => node.IsCleared && !_seenBeaten.Contains(node.Key)) is { Count: > 0 } fallen)
+        {
+            fallen.ForEach(node => node.RaiseStandard());
+            foreach (var next in _nodeUnits.Where(node => node is { IsAvailable: true, IsCleared: false } && node.Before.Intersect(fallen).Any()))
+                next.Appear();
+        }
+        (_seenCity, _seenBeaten) = (_eBattleCityId, beaten);
     }
 
     /// <summary>Leaves the map empty; its nodes and columns are used again.</summary>
