@@ -6,7 +6,8 @@ namespace Tamberlow.Art.City;
 /// <summary>What shines from a building at night: its fires, and most of its openings. Soft light may be half as large as its building.</summary>
 public static class Lamplight
 {
-    const float Burning = 0.62f, Halo = 7;
+    const float Burning = 0.62f;
+    const int Halo = 7;
 
     static readonly Vector3 Flame = new(1, 0.76f, 0.36f), Ember = new(0.93f, 0.5f, 0.18f);
 
@@ -19,15 +20,21 @@ public static class Lamplight
         film.Draw(model.Facets, at => new(Camera.Screen(at) - new Vector2(frame.Left, frame.Top), Vector3.Dot(at, Camera.Viewer)));
         using var windows = new SKBitmap(new SKImageInfo(frame.Width, frame.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         var pixels = Camera.Pixels(windows);
+        var lit = SKRectI.Empty;
         for (var i = 0; i < pixels.Length; i++)
-            pixels[i] = film.Index[i] < 0 ? 0 : Camera.Pack(Shine(model.Facets[film.Index[i]]));
-        var picture = Picture.Draw(frame.Width, frame.Height, canvas =>
+            if (film.Index[i] >= 0 && (pixels[i] = Camera.Pack(Shine(model.Facets[film.Index[i]]))) != 0)
+            {
+                var pixel = SKRectI.Create(i % frame.Width, i / frame.Width, 1, 1);
+                lit = lit.IsEmpty ? pixel : SKRectI.Union(lit, pixel);
+            }
+        lit.Inflate(3 * Halo, 3 * Halo);
+        var picture = Picture.Draw(lit.Width, lit.Height, canvas =>
         {
             using var soft = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Halo, Halo), BlendMode = SKBlendMode.Plus };
-            canvas.DrawBitmap(windows, 0, 0, SKSamplingOptions.Default, soft);
-            canvas.DrawBitmap(windows, 0, 0, SKSamplingOptions.Default);
+            canvas.DrawBitmap(windows, -lit.Left, -lit.Top, SKSamplingOptions.Default, soft);
+            canvas.DrawBitmap(windows, -lit.Left, -lit.Top, SKSamplingOptions.Default);
         });
-        return new Sprite(name, picture, Pivot: new(-frame.Left, -frame.Top)).Half();
+        return new Sprite(name, picture, Pivot: new(-frame.Left - lit.Left, -frame.Top - lit.Top)).Half();
     }
 
     /// <summary>All parts of an opening begin at the same corner.</summary>
