@@ -147,7 +147,7 @@ public sealed class CityTests : IDisposable
         {
             var night = Show(level: 1).Night.Object;
             _game.Run(0.2);
-            Assert.Equal(lights > 0, night.Get<Nightfall>()!._city.Light != Color.White);
+            Assert.Equal(lights > 0, _game.Find<Daylight>("Map").Object.Get<Panel>()!.Light != Color.White);
             Assert.Equal(lights, night.GetAllBelow<WorldSprite>().Count);
             Assert.Equal(lights > 0, _game.IsShown("Windows"));
         }
