@@ -42,4 +42,20 @@ public sealed class PanelTests : IDisposable
         Assert.Equal([0, 0, 240, 240], shown.Select(drawable => drawable.Object.Position.X));
         Assert.All(shown, drawable => Assert.Equal((_panel.View, new Tone(Color.White with { A = 0.5f })), (drawable.Panel, drawable.Quads.Vertices[0].Tone)));
     }
+
+    /// <summary>At night lamps are as bright as by day.</summary>
+    [Fact]
+    public void A_panels_light_lies_on_all_but_what_glows()
+    {
+        var (wall, lamp) = (Add<WorldSprite>(0), Add<WorldSprite>(10));
+        foreach (var sprite in new[] { wall, lamp })
+            (sprite.Picture, sprite.Size) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!.Find("white"), Vector2.One);
+        lamp.Material = new() { Glow = true };
+        _game.RunFrame();
+        _list.Update(Camera.Main!);
+
+        _panel.Light = new(0.5f, 0.25f, 1);
+        _list.Update(Camera.Main!);
+        Assert.Equal((new Tone(_panel.Light), new Tone(Color.White, glow: true)), (wall.Quads.Vertices[0].Tone, lamp.Quads.Vertices[0].Tone));
+    }
 }
