@@ -11,7 +11,7 @@ public static partial class TextCheck
     /// <summary>Where texts stand, the first that fits a key: its voice, size of letters, width and lines.</summary>
     static readonly (Regex Keys, string Voice, float Size, float Width, int Lines)[] Rooms =
     [
-        (new("^TUTORIAL_.+_[0-9]$"), "Text", 36, 1136, 3),
+        (new("^TUTORIAL_.+_[0-9]$"), "Text", 38, 1020, 4),
         (new("^HELP_.+_TEXT$"), "Text", 34, 1100, 10),
         (new("^(ERROR|ERR|MSG|NETWORK)_|^UI_(MSG|CREATEID|END|EXPLAIN|MSGBOX_NPC)_"), "Text", 34, 800, 4),
         (new("^UI_(GENERAL_(BTN|TEXT)|MAIL_BTN|MSGBOX_STD|WAREHOUSE_BTN)_"), "Strong", 34, 330, 1),
