@@ -132,7 +132,7 @@ public sealed class VGuildIntroTab : BaseTab
             });
     }
 
-    static VoGdGuildMarkLevel? FindNextFrame() => Tables.GetGuildMarkUpgradeInfor(Store.GetPlayerGuild()!.MarkLevel + 1);
+    static VoGdGuildMarkLevel? FindNextFrame() => Store.GetPlayerGuild() is { } guild ? Tables.GetGuildMarkUpgradeInfor(guild.MarkLevel + 1) : null;
 
     static void AskForPromotion() => Notice.AskText(
         CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_ASK"), TitleOf(Store.GetPlayerGuildMember()!.EGuildTitleID + 1)), Server.SendGuild.CsGuildMemberTitleUpgrade);
