@@ -11,5 +11,5 @@ public sealed record BattleLesson(Lesson Lesson, int Wins, int First = 0, int Se
 {
     public int[] ToWire() => [(int)Lesson, Wins, First, Second];
 
-    public static BattleLesson? Read(int[] data) => data is [var lesson, var wins, var first, var second] ? new((Lesson)lesson, wins, first, second) : null;
+    public static BattleLesson? Read(int[]? data) => data is [var lesson, var wins, var first, var second] ? new((Lesson)lesson, wins, first, second) : null;
 }

@@ -50,7 +50,7 @@ public abstract class NetReciveBase
         Tables.RandomSeed = battle.Seed;
         NetReciveHero.UpdateHpInfo(battle.Soldiers);
         User.BattleInfo.ResultSeed = battle.LastSeed;
-        User.BattleInfo.Lesson = battle.Lesson is { } lesson ? BattleLesson.Read(lesson) : null;
+        User.BattleInfo.Lesson = BattleLesson.Read(battle.Lesson);
     }
 
     /// <summary>The army needs a rest after some battles.</summary>

@@ -165,7 +165,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         SetUpBattle(raid, boss);
         User.ResetBattleReward();
         User.CorpBattleIsWin = raid.Result;
-        User.BattleInfo.Lesson = raid.Lesson is { } lesson ? BattleLesson.Read(lesson) : null;
+        User.BattleInfo.Lesson = BattleLesson.Read(raid.Lesson);
         if (User.CorpBattleIsWin == 1 && raid.Spoils is { } spoils)
             TakeReward(spoils);
         if (raid.Thanks is { } thanks)
