@@ -32,6 +32,7 @@ public sealed class ShopTests : IClassFixture<CityGame>
     public void The_best_chest_can_be_bought_at_the_window_and_then_makes_room()
     {
         Press("chest_ferro");
+        Assert.Contains("LV.65", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal); // a small city has to wait for what lies in it
         _city.Tap("Answers/Okbtn");
         Assert.Equal((0, 2), (User.Player.GetPoint(), User.Item.GetCount(2008)));
         Assert.Null(Card("chest_ferro"));

@@ -19,6 +19,10 @@ public sealed class VoGdTreasureBoxItem : VoGdItemBase
         .. GroupId.Select(id => Tables._item.GetItemGroupByIndex(id)).TakeWhile(group => group != null)
             .SelectMany(group => group!.Select(thing => new ResourcePair(thing.MaxCount, (AllResourceType)thing.RewardType, thing.RewardID))),
     ];
+
+    /// <summary>The city's level from which on equipment of the box can be worn; 0 when none lies in it.</summary>
+    public int GetWearLevel() => GetAllResourcesPossible().Where(thing => thing.resourceType == AllResourceType.PartsItem)
+        .Select(thing => Tables.GetPartItemData(thing.ItemId)?.WearLevel ?? 0).DefaultIfEmpty().Min();
 }
 
 /// <summary>One thing that a reward group can give.</summary>

@@ -46,9 +46,13 @@ public sealed class NetSendShop : NetSendBase
             var amount = info.reward_num > 1 ? $" ({CommonUtil.ConvNumToStrOnlyComma(info.reward_num)})" : "";
             var currencyName = L10N.GetLang(GameDataManager.GetInstance().GetNormalItemData(currency)?.Name);
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), info.price, name, currencyName, amount), L10N.GetLang("UI_GEM_COMPOSE_GOLDCOMPOSE"),
+                1, $"{CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), info.price, name, currencyName, amount)}{WarnOfWait()}", L10N.GetLang("UI_GEM_COMPOSE_GOLDCOMPOSE"),
                 Once(buy), [(currency, info.price)]);
         }
+
+        // Nobody is to pay for equipment and learn only then that the city has to grow for it.
+        string WarnOfWait() => GameDataManager.GetInstance().GetTreasureBoxItemIData(info.reward_id)?.GetWearLevel() is { } level && level > player.GetLevel()
+            ? $"\n{CommonUtil.WriteForm("UI_RESOURCE_REMAIN_NODESC", "{1}: {2}", L10N.GetLang("UI_GENERAL_TEXT_EQIUPMENT"), $"{L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} LV.{level}")}" : "";
     }
 
     /// <summary>Buys from the store for real money, unless the player has already what the product gives.</summary>
