@@ -138,12 +138,13 @@ public sealed partial class VAreaPopup
             SimpleDescPopup.Press(go, press, Explain(reason));
     }
 
-    /// <summary>Who rules too small a city also reads how large it must become, and whose caravan is refused, which nation is his own.</summary>
+    /// <summary>Who rules too small a city, or has chosen one, also reads how large it must be, and whose caravan is refused, which nation is his own.</summary>
     static string Explain(string reason) => reason switch
     {
         "" => "",
         "ERROR_ATTACK_TOO_EARLY" => $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.ATTACK)}",
         "ERROR_240507" or "ERROR_240508" when !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER) => $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.CONQUER)}",
+        "ERROR_240508" => $"{L10N.GetLang(reason)}\nLv.{Tables.GetFeatureUnlockLevel(FeatureLevelLimit.CONQUER)}+",
         "ERROR_CARAVAN_UNWELCOME" => $"{L10N.GetLang(reason)}\n{CommonUtil.WithColon(L10N.GetLang("UI_GENERAL_FACTION"), L10N.GetCountryName(User.Player.GetECountryTypeID()))}",
         _ => L10N.GetLang(reason),
     };
