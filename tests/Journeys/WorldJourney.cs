@@ -186,6 +186,19 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         Assert.True(_game.IsShown("VMCity"));
     }
 
+    [Fact]
+    public void Who_bears_the_highest_title_of_his_region_is_led_to_one_that_gives_more_and_takes_him_in()
+    {
+        _game = city.Enter(player => player.Build(Level));
+        var highest = Tables.GetCity(User.Player.GetECityId())!.MaxTitleID;
+        (User.Player._player.Level, User.Player._player.EPlayerTitleID) = (2 * Level, highest);
+        VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION", false, "");
+        city.Tap("Limit/World");
+        city.Tap("btnEnter");
+        Assert.True(Tables.GetCity(User.currentArerIndex)!.MaxTitleID > highest);
+        Assert.True(_game.IsShown("Wagon"));
+    }
+
     static void Arm(Player player)
     {
         player.Build(Level);

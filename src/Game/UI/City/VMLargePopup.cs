@@ -111,7 +111,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         else if (BuildingWork.IsAtMaximum(buildingIndex))
             LeadToCityHall();
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
-            Notice.Ask("ERROR_370003", onOk: () => VUIBottomLeft.GoTo(ScType.World));
+            Notice.Ask("ERROR_370003", onOk: VMWorld.ShowGreater);
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
             Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
         else

@@ -38,7 +38,7 @@ public sealed class VPromotionTab : BaseTab
         else if (go == _btnDonation.Object && _btnDonation.Selected)
             Donate();
         else if (go == _btnWorld.Object)
-            VUIBottomLeft.GoTo(ScType.World);
+            VMWorld.ShowGreater();
         else if (go.Name == CompareButton && _nextTitle is not null)
         {
             _currentBenefitPopup.SetupPlayerTitle(_currentTitle, _nextTitle);

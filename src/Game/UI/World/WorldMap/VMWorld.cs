@@ -45,6 +45,15 @@ public sealed class VMWorld : PlaceMap, IScreen
         Assets.Prepare("atlas/Map");
     }
 
+    /// <summary>Opens the map and, for whoever can rise no further at home, the card of the region that takes him in.</summary>
+    public static void ShowGreater()
+    {
+        PopupEventDispatcher.GetInstance().CloseLargePopActiont(); // the map may lie behind it already
+        Tables.ScreenChange = (int)ScType.World;
+        if (Scene.Get<VMWorld>() is { } map && map.Find(User.Player.GetECityId()) is { } home && map.FindGreater(home) is { } greater)
+            map.OnPlacePressed(greater.Object);
+    }
+
     public void Open(ScType screen)
     {
         ShowSeason();
@@ -91,6 +100,8 @@ public sealed class VMWorld : PlaceMap, IScreen
     {
         base.OnFirstFrame();
         GoHome();
+        if (_chosen.ActiveSelf) // before the map had its size
+            SlideTo(_chosen.Parent!);
     }
 
     void ShowSeason()
@@ -186,17 +197,19 @@ public sealed class VMWorld : PlaceMap, IScreen
         else if (Find(User.Player.GetECityId()) is { } home)
         {
             SetZoomOnPos();
-            ScrollToPos(Centering((FindGreater(home) ?? home).Object, default));
+            ScrollToPos(Centering((User.Player.GetLevel() < home.GetData().LevelLimit ? home : FindGreater(home) ?? home).Object, default));
         }
     }
 
-    /// <summary>The nearest region that lets the city grow further and takes it in.</summary>
+    /// <summary>The nearest region that lets the city and its steward rise further and takes them in.</summary>
     VBtnWorld? FindGreater(VBtnWorld home)
     {
-        var (level, nation) = (User.Player.GetLevel(), User.Player.GetECountryTypeID());
-        return level < home.GetData().LevelLimit ? null
-            : _arrCity.FindAll(city => city.GetData().GetRefusal(level, level + 1) is null && Tables.IsOpenTo(city.GetData(), nation, city.GetUserData().ECountryTypeID))
+        var (level, title, nation) = (User.Player.GetLevel(), User.Player.GetPlayerTitle()?.idx, User.Player.GetECountryTypeID());
+        return HasRoom(home.GetData()) ? null
+            : _arrCity.FindAll(city => HasRoom(city.GetData()) && city.GetData().GetRefusal(level, level + 1) is null && Tables.IsOpenTo(city.GetData(), nation, city.GetUserData().ECountryTypeID))
                 .MinBy(city => Vector3.Distance(city.Object.Position, home.Object.Position));
+
+        bool HasRoom(VoGdCity city) => level < city.LevelLimit && !(title >= city.MaxTitleID);
     }
 
     /// <summary>The map slides until the city lies in the middle of what its card leaves free.</summary>
@@ -205,8 +218,13 @@ public sealed class VMWorld : PlaceMap, IScreen
         if (Find(city.idx) is not { } button)
             return;
         Choose(button.Object, button.OwnerMark);
+        SlideTo(button.Object);
+    }
+
+    void SlideTo(SceneObject city)
+    {
         var (map, before) = (zoomTarget!, zoomTarget!.Position);
-        ScrollToPos(Centering(button.Object, MiddleBesideCard));
+        ScrollToPos(Centering(city, MiddleBesideCard));
         var to = map.Position;
         map.Position = before;
         TweenPosition.Begin(map, SlideSeconds, to);
