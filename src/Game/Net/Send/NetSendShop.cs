@@ -52,7 +52,7 @@ public sealed class NetSendShop : NetSendBase
 
         // Nobody is to pay for equipment and learn only then that the city has to grow for it.
         string WarnOfWait() => GameDataManager.GetInstance().GetTreasureBoxItemIData(info.reward_id)?.GetWearLevel() is { } level && level > player.GetLevel()
-            ? $"\n{CommonUtil.WriteForm("UI_RESOURCE_REMAIN_NODESC", "{1}: {2}", L10N.GetLang("UI_GENERAL_TEXT_EQIUPMENT"), $"{L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} LV.{level}")}" : "";
+            ? $"\n{L10N.GetLang("UI_GENERAL_TEXT_EQIUPMENT")} ({L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} LV.{level})" : "";
     }
 
     /// <summary>Buys from the store for real money, unless the player has already what the product gives.</summary>

@@ -100,7 +100,7 @@ public sealed class VMWorld : PlaceMap, IScreen
     {
         base.OnFirstFrame();
         GoHome();
-        if (_chosen.ActiveSelf) // before the map had its size
+        if (_chosen.ActiveSelf) // whoever chose it did so before the map had its size
             SlideTo(_chosen.Parent!);
     }
 
