@@ -68,7 +68,7 @@ public static class Paints
     public static Paint Recess(float height)
     {
         var shade = Toned(Palette.UmberLight, uv => 0.28f - 0.5f * uv.Y / height);
-        return uv => shade(uv);
+        return uv => shade(uv); // a method of its own, by which it is known
     }
 
     public static bool IsRecess(Paint paint) => paint.Method == Hollow.Method;
