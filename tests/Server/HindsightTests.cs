@@ -60,8 +60,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
     public async Task What_a_lost_fight_in_the_arena_teaches_is_true()
     {
         const int Fights = 150, Level = 15;
-        await using var game = (await BareGame.JoinAsync(test.Server.Addresses, "Harenus")).Game;
-        await using var other = (await BareGame.JoinAsync(test.Server.Addresses, "Adversus")).Game;
+        await using var game = await test.JoinAsync("Harenus");
+        await using var other = await test.JoinAsync("Adversus");
         HashSet<Lesson> taught = [];
         await test.ChangeAsync("Harenus", player =>
         {
