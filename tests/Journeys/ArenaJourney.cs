@@ -61,6 +61,28 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Whoever_has_lost_without_his_best_heroes_is_led_to_his_team()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Recruit(Hero);
+            player.Heroes.ForEach(hero => hero.SetLevel(Level));
+        });
+        Open();
+        await city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player =>
+        {
+            player.Heroes[0].SetLevel(1);
+            player.LineUp.Heroes = [player.Heroes[0].Id, .. new double[8]];
+        });
+        city.Tap("Challenger0/ChallengeBtn");
+        Watch();
+        city.Tap("Remedy");
+        city.AwaitAllAnswers();
+        Assert.Equal((true, false), (_game.IsShown("Tap3"), BattleResultPanel.IsOpen));
+    }
+
+    [Fact]
     public void What_arena_points_buy_is_worn_there_and_kept()
     {
         const double Points = 100;
@@ -142,9 +164,14 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
 
     void EndFight()
     {
+        Watch();
+        Leave();
+    }
+
+    void Watch()
+    {
         _game.Await(() => _game.IsShown("VMBattlePlay"));
         _game.RunUntil(() => BattleResultPanel.IsOpen, 3_000); // no figure moves here: the field waits for each in vain
-        Leave();
     }
 
     void Leave()
