@@ -138,8 +138,8 @@ public sealed class CityTests : IDisposable
 
     [Theory]
     [InlineData(12, 0)]
-    [InlineData(23, 3)]
-    public void At_night_a_light_burns_before_every_building_that_stands(int hour, int lights)
+    [InlineData(23, 4)]
+    public void At_night_a_light_burns_on_the_forum_and_before_every_building_that_stands(int hour, int lights)
     {
         Clock.Ahead = default;
         Clock.Ahead = Clock.LocalNow.Date.AddHours(hour) - Clock.LocalNow;
