@@ -69,6 +69,8 @@ public abstract class Tween : Component, IMotion
     {
         _passed = 0;
         Factor = 0;
+        if (Delay > 0)
+            Put(0); // it waits where it will begin
         Play();
     }
 
