@@ -20,8 +20,9 @@ public sealed class HarbourSamples : Component
     {
         if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var harbour, var season, var hour, var holder, var challengers])
             throw new ArgumentException($"\"{state}\" is no harbour.");
+        var now = Clock.Source.GetUtcNow().ToUnixTimeMilliseconds();
         User.Player.UpdateESeasonID(season);
-        GameTime.GetInstance().SetServerReferenceTime(new DateTimeOffset(DateTime.Today + DateTime.Now.TimeOfDay - TimeSpan.FromHours(hour)).ToUnixTimeMilliseconds());
+        GameTime.GetInstance().SetServerReferenceTime(now - (long)hour * Hours);
         SeasonTimer.GetInstance().CheckServerReset();
         User.Player._player.OwnerGuildID = Own;
         User.Guild.SetPlayerGuild(new() { OwnerGuildID = Own, MemberCount = 14 });
@@ -31,7 +32,7 @@ public sealed class HarbourSamples : Component
         var popup = Object.GetBelow<VPortPopup>(includeInactive: true)!;
         popup.AddEvent();
         popup.Object.SetActive(true);
-        var (now, info) = (DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), new NetObject { { "H1", 3 }, { "H2", 1 }, { "H3", holder > 0 ? (double)holder : Nobody }, { "H5", harbour }, { "H6", holder == Own }, { "H7", true } });
+        var info = new NetObject { { "H1", 3 }, { "H2", 1 }, { "H3", holder > 0 ? (double)holder : Nobody }, { "H5", harbour }, { "H6", holder == Own }, { "H7", true } };
         if (holder > 0)
         {
             info.Add("H4", Guilds[holder - 1].Name);

@@ -137,10 +137,10 @@ public sealed class NetReciveHarbor : NetReciveBase
         Events.ScHarborEnterAction();
     }
 
-    /// <summary>Whoever asks to leave in the moment in which the fight begins has fought, and sees it.</summary>
+    /// <summary>Whoever asks to leave in the moment in which the fight begins has fought, and sees it; whoever was sent home meanwhile is there.</summary>
     public void ScHarborExit(NetObject data)
     {
-        if (Tables.CurrentScreen == (int)ScType.HarborBattleStart)
+        if (Tables.CurrentScreen != (int)ScType.HarborBattleWaitting)
             return;
         Harbor.DeleteHarborBattleData();
         Tables.ScreenChange = Tables.OldScreenIndex;

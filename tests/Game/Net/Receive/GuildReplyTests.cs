@@ -89,6 +89,7 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
     [Theory]
     [InlineData(ScType.HarborBattleWaitting, ScType.City)]
     [InlineData(ScType.HarborBattleStart, ScType.HarborBattleStart)]
+    [InlineData(ScType.World, ScType.World)] // he was sent home before he had answered
     public void Nobody_leaves_a_war_that_has_begun(ScType from, ScType to)
     {
         GameDataManager.GetInstance().ScreenChange = (int)ScType.City;

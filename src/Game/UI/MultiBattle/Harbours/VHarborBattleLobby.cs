@@ -49,9 +49,8 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         portName.Text = L10N.GetLang(Port.Name);
         KorvantFundPopup.SetActive(false);
         _members.Object.SetActive(false);
-        btnKorvantfund.Object.SetActive(IsMaster);
         (btnAtkupgrade.Text, btnDefupgrade.Text) = ($"{Port.BuffCostPoint}", $"{Port.BuffCostPoint}");
-        (btnUseexploit.Text, btnKorvantfund.Text) = (CommonUtil.ConvNumToStr(ExploitPrice), CommonUtil.ConvNumToStr(Port.BuffCostGuildFund));
+        btnKorvantfund.Text = CommonUtil.ConvNumToStr(Port.BuffCostGuildFund);
         Object.OnAnyClick(OnClickEvent);
         btnKorvantfund.Object.OnPress(OnPressEvent);
         _counter.OnCountUpAction += OnFundBuffAmount;
@@ -96,9 +95,13 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         var (attack, defence) = (Port.MaxAttackBuff - team._attackBuff, Port.MaxDefenceBuff - team._defenceBuff);
         btnAtkupgrade.isEnabled = !IsLastMoment && attack > 0 && User.Player.GetPoint() >= Port.BuffCostPoint;
         btnDefupgrade.isEnabled = !IsLastMoment && defence > 0 && User.Player.GetPoint() >= Port.BuffCostPoint;
+        btnUseexploit.Text = CommonUtil.ConvNumToStr(ExploitPrice); // the city grows meanwhile
         btnUseexploit.isEnabled = !IsLastMoment && attack + defence > 0 && User.Player.GetExploit() >= ExploitPrice;
         var affordable = Port.BuffCostGuildFund > 0 ? Math.Min(attack + defence, User.Guild.GetFund() / Port.BuffCostGuildFund) : 0;
+        btnKorvantfund.Object.SetActive(IsMaster);
         btnKorvantfund.Selected = !IsLastMoment && affordable > 0; // it tells why when it is pressed in vain
+        if (!btnKorvantfund.Selected)
+            KorvantFundPopup.SetActive(false);
         _counter.SetCountLimit(affordable, 1);
         KorvantFundPopupCurrentFund.Text = CommonUtil.ConvNumToStrOnlyComma(User.Guild.GetFund());
         OnFundBuffAmount(_counter.count);
@@ -129,12 +132,11 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         _overtime = left > 0 ? 0 : _overtime + 1;
         if (_overtime == Patience)
             Server.SendHarbor.CsHarborRemainTime();
-        btnBackToCity.isEnabled = left > LastMoment || _overtime >= Patience;
-        if (IsLastMoment)
-        {
-            KorvantFundPopup.SetActive(false);
-            UpdateBuffButtons();
-        }
+        var mayLeave = left > LastMoment || _overtime >= Patience;
+        if (btnBackToCity.isEnabled && !mayLeave && VMController.GetInstance()?.GoVmMsgPopup is { Object.ActiveInHierarchy: true } question)
+            question.OnCancle(); // whoever has not said yet that he leaves stays
+        btnBackToCity.isEnabled = mayLeave;
+        UpdateBuffButtons();
     }
 
     void AskToLeave()
@@ -155,7 +157,11 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         else if (go == btnUseexploit.Object)
             Server.SendHarbor.CsHarborBuff(ByExploit, Attack, 1);
         else if (go == btnKorvantfund.Object)
+        {
+            _counter.SetCount(1);
+            OnFundBuffAmount(_counter.count);
             KorvantFundPopup.SetActive(btnKorvantfund.Selected);
+        }
         else if (go == KorvantFundPopupConfirm.Object)
         {
             Server.SendHarbor.CsHarborBuff(ByFund, Attack, _counter.count);

@@ -131,7 +131,7 @@ public sealed partial class VPortPopup : BasePopup
             var left = PortWarPhase.TimeLeft(phase);
             lbTimeRemain[phase - 1].Text = left <= TimeSpan.Zero ? L10N.GetLang("UI_PORT_OVER") : phase == PortWarPhase.Current ? VBtnPortWarAppliedGuild.Format(left) : "";
         }
-        RefreshAppliedList();
+        UpdateUI(); // members come and pay meanwhile, and gold is bought from here
     }
 
     void OnClickEvent(SceneObject go)

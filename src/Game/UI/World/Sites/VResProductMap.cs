@@ -60,8 +60,8 @@ public sealed class VResProductMap : PlaceMap, IScreen
         this.Hear(network.DailyResetEvent, ShowSeason);
         this.Hear(network.ScFarmListEvent, () => ShowList(Farms));
         this.Hear(network.ScMineListEvent, () => ShowList(Mines));
-        this.Hear(network.ScFarmInfoEvent, farm => ShowCard(farm, () => ResourceProductEventDispatcher.GetInstance().FarmClickAction(farm)));
-        this.Hear(network.ScMineInfoEvent, mine => ShowCard(mine, () => ResourceProductEventDispatcher.GetInstance().MineClickAction(mine)));
+        this.Hear(network.ScFarmInfoEvent, farm => ShowCard(Farms, farm, () => ResourceProductEventDispatcher.GetInstance().FarmClickAction(farm)));
+        this.Hear(network.ScMineInfoEvent, mine => ShowCard(Mines, mine, () => ResourceProductEventDispatcher.GetInstance().MineClickAction(mine)));
         this.Hear(network.ScFarmExpireEvent, UpdateList);
         this.Hear(network.ScMineExpireEvent, UpdateList);
         this.Hear(network.ScFarmOccupationChanged, _ => OnHoldingsChanged());
@@ -126,8 +126,11 @@ public sealed class VResProductMap : PlaceMap, IScreen
         return made;
     }
 
-    void ShowCard(ProductionSite site, Action fill)
+    /// <summary>A mine has the number of a farm: whoever has gone on to the other map is told nothing.</summary>
+    void ShowCard(int type, ProductionSite site, Action fill)
     {
+        if (type != _type)
+            return;
         if (_btnListArray[_type].Find(button => button.Object.ActiveSelf && button.Data.OwnerID == site.OwnerID) is { } button)
         {
             button.SetData(site);
