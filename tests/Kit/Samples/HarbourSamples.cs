@@ -20,7 +20,7 @@ public sealed class HarbourSamples : Component
     {
         if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var harbour, var season, var hour, var holder, var challengers])
             throw new ArgumentException($"\"{state}\" is no harbour.");
-        var now = Clock.Source.GetUtcNow().ToUnixTimeMilliseconds();
+        var now = new DateTimeOffset(Clock.UtcNow).ToUnixTimeMilliseconds();
         User.Player.UpdateESeasonID(season);
         GameTime.GetInstance().SetServerReferenceTime(now - (long)hour * Hours);
         SeasonTimer.GetInstance().CheckServerReset();
