@@ -118,7 +118,8 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     {
         SetTime(true);
         BeginSeason(((_seasonData?.idx ?? User.Player.GetESeasonID()) - 1 + daysPassed) % Seasons + 1);
-        VMController.GetInstance()?.TopMessage(true, VSeasonPopup.Describe(User.Player.GetESeasonID()));
+        var season = User.Player.GetESeasonID();
+        VMController.GetInstance()?.TopMessage(true, VSeasonPopup.Describe(season), () => User.Player.GetESeasonID() == season);
         ResetAllowances();
         User.Player.ReceiveDeliveries(daysPassed);
         NetworkEventDispatcher.GetInstance().DailyResetAction();

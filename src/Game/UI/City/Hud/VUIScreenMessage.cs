@@ -30,8 +30,11 @@ public sealed class VUIScreenMessage : Component
             GameDataManager.GetInstance().MakeMessage(msg); // it comes here by itself, also when no chat is open that would show it
     }
 
-    /// <summary>A battle would be told before it ends, and a find hidden while it rises from its box. The main line would stand over a window's heading.</summary>
-    static bool MustWait(bool isMain) => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait || (isMain && ShownPopups.AreWindowsOpen);
+    /// <summary>The main line would stand over a window's heading, or over what both sides have on the quay before a harbour war.</summary>
+    static bool HasMainRoom => !ShownPopups.AreWindowsOpen && GameDataManager.GetInstance().CurrentScreen != (int)ScType.HarborBattleWaitting;
+
+    /// <summary>A battle would be told before it ends, and a find hidden while it rises from its box.</summary>
+    static bool MustWait(bool isMain) => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait || (isMain && !HasMainRoom);
 
     /// <summary>Shows a message as soon as the one on its line has been read, and what it tells of has been seen.</summary>
     /// <param name="isTrue">asked when its turn has come; what is over by then is not told</param>
@@ -83,7 +86,7 @@ public sealed class VUIScreenMessage : Component
     {
         if (_main is null)
             return;
-        var hasRoom = !ShownPopups.AreWindowsOpen;
+        var hasRoom = HasMainRoom;
         MainMessage.Object.SetActive(hasRoom);
         MainBG.Object.SetActive(hasRoom);
     }

@@ -136,6 +136,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         if (btnBackToCity.isEnabled && !mayLeave && VMController.GetInstance()?.GoVmMsgPopup is { Object.ActiveInHierarchy: true } question)
             question.OnCancle(); // whoever has not said yet that he leaves stays
         btnBackToCity.isEnabled = mayLeave;
+        btnBackToCity._spIcon!.grayScale = mayLeave ? 0 : 1;
         UpdateBuffButtons();
     }
 

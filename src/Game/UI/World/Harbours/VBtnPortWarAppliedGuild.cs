@@ -11,6 +11,9 @@ public sealed class VBtnPortWarAppliedGuild : Component
     public Label? lbOrder, lbTime;
     public Label lbName = null!;
     public SceneObject _emblem = null!;
+
+    /// <summary>The anchor of a harbour that no guild holds.</summary>
+    public SceneObject? _guards;
     public Sprite _ground = null!, _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
 
     /// <param name="left">until its fight; a guild that has fought is grey</param>

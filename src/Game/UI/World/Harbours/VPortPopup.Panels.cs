@@ -164,6 +164,7 @@ public sealed partial class VPortPopup
         {
             holder.SetData(port.GuildName.Length > 0 ? port.GuildName : L10N.GetLang("UI_PORT_GARRISON"), port.GuildEmblem, port.GuildEmblemLevel, port.ECountryType);
             holder._emblem.SetActive(port.GuildName.Length > 0);
+            holder._guards!.SetActive(port.GuildName.Length == 0);
         }
         toggleWarInProgress.SetActive(next is not null);
         _allOver.SetActive(next is null && applied.Count > 0);
