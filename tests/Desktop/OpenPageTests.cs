@@ -38,6 +38,20 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
     }
 
     [Fact]
+    public async Task Whoever_sees_a_caravan_come_needs_no_badge_for_it()
+    {
+        const string Caravans = "UI_MENU_Trading";
+        _game = city.Enter(player => player.Build(Level));
+        VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Trading, Caravans, false, "");
+        city.AwaitAllAnswers();
+        await using var sender = city.Meet("Valens", player => player.Build(Level));
+        await sender.AskAsync("TRADE_SEND", "Trade.SEND", new() { { "T1", User.Player.GetOwnerPlayerID() } });
+        _game.Await(() => User.Trade.GetReceiveDealerCount() > 0);
+        city.AwaitAllAnswers();
+        Assert.False(User.HasNews(Caravans));
+    }
+
+    [Fact]
     public void The_senate_can_be_called_on_as_soon_as_the_city_is_large_enough()
     {
         _game = city.Enter(player => player.Build(GameDataManager.GetInstance().GetFeatureUnlockLevel("SENATE") - 1));

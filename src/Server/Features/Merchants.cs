@@ -26,8 +26,8 @@ public sealed class Merchants : Feature
         if (player.LevelOf(BuildingIdx.Trading) < 1 || player.Quay.Until > world.Milliseconds)
             return;
         Renew(world, player);
+        player.Mark(world, Badge.Merchants); // before they come: whoever sees them come takes the badge off
         world.Tell(player, "DISPATCH_INFO", new QuayShown { Quay = Show(world, player) });
-        player.Mark(world, Badge.Merchants);
     }
 
     /// <summary>The quay of a player with a trading post.</summary>

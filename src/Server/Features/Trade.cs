@@ -117,9 +117,9 @@ public sealed class Trade : Feature
         var wait = host.IsComputer ? world.Dice.Next(1, Thinking + 1) * Minute : Patience;
         var caravan = new Caravan(sender.NewId(), host.Id, GetProfit(world, sender, host), sender.Post.TraderCount, world.Milliseconds + wait);
         world.Touch(sender).Caravan = caravan;
-        world.Tell(host, "TRADE_RECEIVE", new() { { "T1", Show(world, caravan, sender, host) } });
         if (!host.IsComputer)
-            world.Touch(host).Mark(world, Badge.Caravans);
+            world.Touch(host).Mark(world, Badge.Caravans); // before it comes: whoever sees it come takes the badge off
+        world.Tell(host, "TRADE_RECEIVE", new() { { "T1", Show(world, caravan, sender, host) } });
         return caravan;
     }
 

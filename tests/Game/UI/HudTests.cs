@@ -411,6 +411,13 @@ public sealed class HudTests : IDisposable
         _game.Run(1);
         Assert.EndsWith("after the battle", ticker.MainMessage.Text, StringComparison.Ordinal);
 
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.HarborBattleWaitting;
+        _game.RunFrame();
+        Assert.False(ticker.MainMessage.Object.ActiveSelf); // it would cover how strong both sides are
+        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        _game.RunFrame();
+        Assert.True(ticker.MainMessage.Object.ActiveSelf);
+
         _game.Run(11.5);
         var window = _game.Show("Popup/VSummaryPopup").Get<BasePopup>()!;
         Announce(1, 0, "after the window");
