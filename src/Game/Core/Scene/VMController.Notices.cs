@@ -38,9 +38,11 @@ public sealed partial class VMController
     /// <summary>Tells what a new level has opened, and asks for a nation, as soon as neither the guide nor a window is in the way.</summary>
     public void TellKeptNews()
     {
+        var settings = GameConfig.GetInstance();
+        if (!settings.IsBuildingUpgraded && !_asksForNation) // most often, and looking for windows takes longer
+            return;
         if (Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null || Object.GetBelow<VMFullsizePopup>() is not null || VMCity.GetInstance() is { IsNewsEarly: true })
             return;
-        var settings = GameConfig.GetInstance();
         if (settings.IsBuildingUpgraded)
         {
             settings.IsBuildingUpgraded = false;
