@@ -128,15 +128,16 @@ public sealed class CityGame : IAsyncLifetime
     }
 
     /// <summary>Lets the game's own wait for the server end: nothing can be pressed before.</summary>
-    public void AwaitLoading() => _game!.Await(() => !_game.IsShown("VMLoading/Overlay"));
+    public void AwaitLoading() => _game!.Await(() => !IsLoading);
+
+    bool IsLoading => _game!.IsShown("VMLoading/Overlay");
 
     /// <summary>Taps something as soon as it is shown, no faster than a hand can and when nothing is being loaded, and lets the server answer.</summary>
     public void Tap(string name)
     {
         _game!.Stall(0.3);
-        AwaitLoading();
-        _game.Await(() => _game.IsShown(name));
-        _game!.Tap(name);
+        _game.Await(() => _game.IsShown(name) && !IsLoading);
+        _game.Tap(name);
         AwaitAllAnswers();
     }
 
