@@ -38,6 +38,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         var wait = TimeSpan.FromMinutes(12);
         await city.Server.PassAsync(wait);
         game.Stall(wait.TotalSeconds);
+        game.Await(() => game.IsShown("btnApplyPortWar")); // and the window asks who has been faster
         city.Tap("btnApplyPortWar");
         city.Tap("Okbtn");
         Assert.Equal(Fund - GameDataManager.GetInstance().GetHarbor(Harbour)!.BattleCostCoin, User.Guild.GetFund());
