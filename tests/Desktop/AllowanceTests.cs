@@ -23,7 +23,7 @@ public sealed class AllowanceTests(CityGame city) : IClassFixture<CityGame>
                 counter.SetValue(player.Today, Used);
             foreach (var advertisement in Enum.GetValues<AD_REWARD_ID>())
                 player.Today.Watched[advertisement] = Used;
-            foreach (var army in GameDataManager.GetInstance().GetBattleArmyList())
+            foreach (var army in Tables.GetBattleArmyList())
                 player.Today.Attacks[army.idx] = player.Today.ForcedAttacks[army.idx] = Used;
         });
         LookAround();

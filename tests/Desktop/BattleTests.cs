@@ -7,15 +7,12 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
 {
     const int Army = 101;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     [Fact]
     public void A_battle_is_fought_watched_again_skipped_and_left()
     {
         var game = city.Enter(_ => { });
-        var user = UserDataManager.GetInstance();
-        user.Player._BattleArmy = new BattleNpcData(Army, null);
-        var exploit = user.Player.GetExploit();
+        User.Player._BattleArmy = new BattleNpcData(Army, null);
+        var exploit = User.Player.GetExploit();
         SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
         game.Await(() => game.IsShown("VMBattlePlay"));
         Assert.False(game.IsShown("btn_skip"));
@@ -25,9 +22,9 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Back();
         Assert.False(game.IsShown("HeroBattleInfoPopup"));
         game.RunUntil(() => BattleResultPanel.IsOpen, 120);
-        Assert.Equal(user.ResourceBattleIsWin > 5, user.Player.GetExploit() > exploit);
+        Assert.Equal(User.ResourceBattleIsWin > 5, User.Player.GetExploit() > exploit);
         game.Run(5);
-        var marks = user.ResourceBattleIsWin is > 5 and var victory ? ("Star", victory - 5) : ("Skull", user.ResourceBattleIsWin);
+        var marks = User.ResourceBattleIsWin is > 5 and var victory ? ("Star", victory - 5) : ("Skull", User.ResourceBattleIsWin);
         Assert.Equal(marks.Item2, Enumerable.Range(0, 5).Count(i => game.IsShown($"{marks.Item1}{i}")));
 
         CloseRewards(game);
@@ -51,7 +48,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         CloseRewards(game);
         game.Run(1);
         Assert.Equal((int)ScType.Battle, Tables.ScreenChange);
-        Assert.Null(user.BattleInfo.BattleUserData);
+        Assert.Null(User.BattleInfo.BattleUserData);
         Tables.ScreenChange = (int)ScType.City;
         game.Run(1);
     }
@@ -64,7 +61,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             player.Quiet = new(0, city.Server.Server.World.Milliseconds + 86_400_000);
             player.Heroes[0].SetLevel(40);
         });
-        UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+        User.Player._BattleArmy = new BattleNpcData(Army, null);
         SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
         game.Await(() => game.IsShown("VMBattlePlay"));
         game.RunUntil(() => BattleResultPanel.IsOpen, 120);
@@ -99,7 +96,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     public void News_comes_when_the_player_has_left_the_result()
     {
         var game = city.Enter(_ => { });
-        UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+        User.Player._BattleArmy = new BattleNpcData(Army, null);
         SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
         game.Await(() => game.IsShown("VMBattlePlay"));
         VMController.GetInstance()!.OnResultTradeSuccessful(510, "Valens");
@@ -133,7 +130,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
 
         Headless March(Headless game)
         {
-            UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+            User.Player._BattleArmy = new BattleNpcData(Army, null);
             SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
             game.Await(() => game.IsShown("VMBattlePlay"));
             return game;
@@ -151,7 +148,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             player[AllResourceType.Soldier] = 20_000;
             player.Heroes[0].SetLevel(40);
         });
-        UserDataManager.GetInstance().Player._BattleArmy = new BattleNpcData(Army, null);
+        User.Player._BattleArmy = new BattleNpcData(Army, null);
         SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
         game.Await(() => game.IsShown("VMBattlePlay"));
         city.KillServer();
@@ -247,7 +244,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => game.IsShown("VBattlePopup"));
         city.AwaitAllAnswers();
         city.Requests.Clear();
-        UserDataManager.GetInstance().Player.UpdateSoldierCount(500);
+        User.Player.UpdateSoldierCount(500);
         Assert.Contains("SBattle.COUNT", city.Requests);
     }
 
@@ -268,7 +265,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         game.Run(0.5);
         game.Tap("StartBattleAd");
         game.Run(0.5);
-        Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), UserDataManager.GetInstance().AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
+        Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), User.AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
     }
 
     /// <summary>Other heroes may wait for soldiers at home.</summary>
@@ -281,9 +278,8 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             player.Recruit(135);
             (player.Heroes[0].Soldiers, player.Heroes[1].Soldiers, player[AllResourceType.Soldier]) = (100, 0, 0);
         });
-        var user = UserDataManager.GetInstance();
-        Assert.Equal((0, true), (user.Player.GetSoldierCount(), Check.GetInstance().IsCheckCanDoBattle(true)));
-        user.Hero.UpdateSoldierCount(user.BattleFormation.GetSelectedBattlePreset()!.GetOwnerHeros().Single(), 0);
+        Assert.Equal((0, true), (User.Player.GetSoldierCount(), Check.GetInstance().IsCheckCanDoBattle(true)));
+        User.Hero.UpdateSoldierCount(User.BattleFormation.GetSelectedBattlePreset()!.GetOwnerHeros().Single(), 0);
         Assert.False(Check.GetInstance().IsCheckCanDoBattle(true));
         Assert.True(game.IsShown("VMMsgPopup"));
     }
@@ -313,14 +309,14 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             }
         });
         var world = city.Server.Server.World;
-        var army = await city.Server.Server.Queue.Do(() => world.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!.GetArmy(world));
+        var army = await city.Server.Server.Queue.Do(() => world.FindPlayer(User.Player.GetNickName())!.GetArmy(world));
         BattleUnit Troop(int formation)
         {
             army.FormationId = formation;
             return BattleSide.Of(Tables, army, isEnemy: false).Units[0];
         }
 
-        var hero = UserDataManager.GetInstance().Hero.GetAllActiveHeros()[0];
+        var hero = User.Hero.GetAllActiveHeros()[0];
         var (plain, page) = (Troop(0), HeroStrength.Of(hero, Tables.GetHeroData(hero.EHeroID)!));
         Assert.Equal((hero.GetTotalLeadership(false), hero.GetTotalBrave(false), hero.GetTotalIntellect(false)), (plain.SumLeaderShip, plain.SumBrave, plain.SumInt));
         Assert.Equal(hero.GetMaxSoldierCount(false), plain.MaxSolderCount);

@@ -103,7 +103,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     [Fact]
     public void A_price_that_the_bank_cannot_hold_leads_to_the_bank_and_not_to_more_taxes()
     {
-        var price = GameDataManager.GetInstance().GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Level);
+        var price = Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Level);
         User.Player.UpdateCoin(price - 1);
         User.Player.UpdateMaxCoin(price - 1);
         Open(BuildingIdx.Cityhall);
@@ -139,10 +139,10 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     [Fact]
     public void A_price_of_millions_is_told_to_the_last_coin()
     {
-        var level = Enumerable.Range(1, 60).First(level => GameDataManager.GetInstance().GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, level) > 1_000_000);
+        var level = Enumerable.Range(1, 60).First(level => Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, level) > 1_000_000);
         User.Building._building.ListBuildingLevel[(int)BuildingIdx.Cityhall - 1] = level;
         Open(BuildingIdx.Cityhall);
-        Assert.Contains($"{GameDataManager.GetInstance().GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, level):N0}", _game.TextOf("VMLargePopup"), StringComparison.Ordinal);
+        Assert.Contains($"{Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, level):N0}", _game.TextOf("VMLargePopup"), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -274,7 +274,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         User.Tax.UpdateETaxEventID(11);
         NetworkEventDispatcher.GetInstance().TaxEventResultAction();
         _game.Run(0.1);
-        var visit = GameDataManager.GetInstance().GetTaxEventData(11)!;
+        var visit = Tables.GetTaxEventData(11)!;
         TaxEventPopup.GetEventRewardType(visit.ETaxEventRequitalTypeA1, visit.ValueA1, out _, out var first);
         Assert.Contains(first, _game.TextOf("TaxEventPopup/First"), StringComparison.Ordinal);
         User.Player.UpdateCoin(1);
@@ -291,8 +291,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     {
         const int FameToGain = 9;
         Open(BuildingIdx.Cityhall);
-        var tables = GameDataManager.GetInstance();
-        User.Tax.UpdateETaxEventID(Enumerable.Range(1, 50).First(id => tables.GetTaxEventData(id)?.GetOutcomes(1)[0].Type == FameToGain));
+        User.Tax.UpdateETaxEventID(Enumerable.Range(1, 50).First(id => Tables.GetTaxEventData(id)?.GetOutcomes(1)[0].Type == FameToGain));
         NetworkEventDispatcher.GetInstance().TaxEventResultAction();
         _game.Run(0.1);
         PointerListener.Of(_game.Find<BoxCollider>("TaxEventRadioBtn2").Object).Press(true);
@@ -305,7 +304,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         User.Player.UpdateESeasonID((int)SeasonIdx.Fall);
         _game.Tap("SeasonBtn");
         _game.Run(0.1);
-        var season = GameDataManager.GetInstance().GetSessionData((int)SeasonIdx.Fall)!;
+        var season = Tables.GetSessionData((int)SeasonIdx.Fall)!;
         Assert.Equal((L10N.GetLang("UI_SEASON_3"), $"{season.TaxCount}"), (_game.TextOf("TitlePlate/Title"), _game.TextOf("Taxes/Value")));
         Assert.Equal(("icon_Season_Fall", "icon_Season_Spring"), (IconOf("Step0"), IconOf("Step2")));
         User.Player.UpdateESeasonID((int)SeasonIdx.Winter);

@@ -5,8 +5,6 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
 {
     const string Titles = "UI_PROMOTION_TITLE_PROMOTION";
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     Headless Open(BuildingIdx building, string tab, Action<Server.Player> given)
     {
         var game = city.Enter(player =>

@@ -24,6 +24,6 @@ public sealed class FarewellTests(TestServer test) : IClassFixture<TestServer>
         }
         using var later = Beginning.Start(test, new GuestAccount());
         later.EnterCity();
-        Assert.Equal("Fulvia", UserDataManager.GetInstance().Player.GetNickName());
+        Assert.Equal("Fulvia", User.Player.GetNickName());
     }
 }

@@ -5,8 +5,6 @@ public sealed class FinishedCityTests : IClassFixture<CityGame>
 {
     const int Highest = 100, LastTitle = 60_000;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     readonly Headless _game;
 
     public FinishedCityTests(CityGame city)
@@ -38,7 +36,7 @@ public sealed class FinishedCityTests : IClassFixture<CityGame>
         Assert.False(Open<TechUpgradeSection>(BuildingIdx.Lab, "UI_MENU_TECH").lb_tech_require.Object.ActiveInHierarchy);
         Assert.Equal("MSG_GENERAL_MAXREACHED", Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN").panelTrainingMaxExp.Get<Label>()!.Text);
         Assert.Equal("-", Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE")._lbNextLevel.Text);
-        Assert.Equal("-", Awaken_ReincarnatePopup.Open(UserDataManager.GetInstance().Hero.GetAllActiveHeros()[0])._lbAfterRebornRequiredLevel.Text);
+        Assert.Equal("-", Awaken_ReincarnatePopup.Open(User.Hero.GetAllActiveHeros()[0])._lbAfterRebornRequiredLevel.Text);
         var titles = Open<VPromotionTab>(BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION");
         Assert.True(titles._lbCurrentFame.Object.ActiveInHierarchy); // it fades, and the title with it
         _game.Press(titles._btnDonation.Object);
@@ -58,7 +56,7 @@ public sealed class FinishedCityTests : IClassFixture<CityGame>
     {
         _game.Run(1);
         Assert.NotEqual((int)WaittingTimeType.Build, Idle());
-        UserDataManager.GetInstance().Building.SetBuildingLevel((int)BuildingIdx.House1, Highest - 1);
+        User.Building.SetBuildingLevel((int)BuildingIdx.House1, Highest - 1);
         _game.Run(1.1);
         Assert.Equal((int)WaittingTimeType.Build, Idle());
 

@@ -102,7 +102,7 @@ public sealed class GuideTests(CityGame city) : IClassFixture<CityGame>
             city.AwaitAllAnswers();
             if (lessons[^1] == Research)
                 Assert.Equal("UI_MENU_TECH", VMLargePopup.Instance!._curTabName); // not the page beside it
-            GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+            Tables.ScreenChange = (int)Enums.ScType.City;
             VMController.GetInstance()!.ForceCloseAllBackableUI();
             game.Run(0.5);
             TutorialChecker.CheckAll(0);

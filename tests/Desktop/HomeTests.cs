@@ -47,7 +47,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         _game.Await(() => _game.IsShown("StartPanel"));
         _game.Tap("Start");
         _game.TakeOffice(name);
-        return UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+        return User.Player.GetOwnerPlayerID();
     }
 
     void Choose(string name)
@@ -78,7 +78,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
             Choose(name);
         Assert.Equal(name, _game.TextOf("Player"));
         _game.EnterCity();
-        Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+        Assert.Equal(player, User.Player.GetOwnerPlayerID());
     }
 
     /// <summary>As two windows have left it that were open before the first sign-in.</summary>
@@ -104,7 +104,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         CredentialStore.Set("guest", account[1]);
         ComeBack();
         _game.EnterCity();
-        Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+        Assert.Equal(player, User.Player.GetOwnerPlayerID());
     }
 
     /// <summary>A full disk is the same to the game as a file that stands in the folder's place.</summary>
@@ -150,7 +150,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         DataFolder.Path = DataFolder.Path;
         ComeBack();
         _game.EnterCity();
-        Assert.Equal(player, UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+        Assert.Equal(player, User.Player.GetOwnerPlayerID());
     }
 
     /// <summary>It plays by other rules and offers other content; the game has to wait until it ends.</summary>

@@ -226,8 +226,8 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     /// <summary>The first player attacks the second one, and both are told.</summary>
     void Fight(Player attacker, Player defender, int seed)
     {
-        var (tables, own, other) = (GameDataManager.GetInstance(), attacker.GetArmy(World), defender.GetArmy(World));
-        var battle = new Battle(tables, BattleSide.Of(tables, own.Clon(), isEnemy: false), BattleSide.Of(tables, other.Clon(), isEnemy: true), seed);
+        var (own, other) = (attacker.GetArmy(World), defender.GetArmy(World));
+        var battle = new Battle(Tables, BattleSide.Of(Tables, own.Clon(), isEnemy: false), BattleSide.Of(Tables, other.Clon(), isEnemy: true), seed);
         battle.Play();
         var kept = Letters.Keep(World, own, other, battle, seed);
         Letters.Report(World, attacker, LetterKind.AttackWon, [attacker.Name, defender.Name, "100,50,0"], kept);

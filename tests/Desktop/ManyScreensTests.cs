@@ -43,8 +43,8 @@ public sealed class ManyScreensTests(CityGame city) : IClassFixture<CityGame>
     public void The_fault_of_one_screen_costs_no_other_its_news()
     {
         var game = city.Enter();
-        var (user, events) = (UserDataManager.GetInstance(), NetworkEventDispatcher.GetInstance());
-        var (level, coins) = (user.Building.GetBuildingLevel(BuildingIdx.Cityhall), user.Player.GetCoin());
+        var events = NetworkEventDispatcher.GetInstance();
+        var (level, coins) = (User.Building.GetBuildingLevel(BuildingIdx.Cityhall), User.Player.GetCoin());
         var broken = Open("Broken");
         var hasFailed = false;
         broken.Hear(events.UpdateCoinUpdateEvent, _ =>
@@ -56,9 +56,9 @@ public sealed class ManyScreensTests(CityGame city) : IClassFixture<CityGame>
         });
         game.ExpectFault("a fault in some screen");
         SMSendManager.GetInstance().RequestBuildingUpgrade((int)BuildingIdx.Cityhall, -1);
-        game.Await(() => user.Player.GetCoin() != coins);
+        game.Await(() => User.Player.GetCoin() != coins);
         game.Run(0.1);
-        Assert.Equal(level + 1, user.Building.GetBuildingLevel(BuildingIdx.Cityhall));
+        Assert.Equal(level + 1, User.Building.GetBuildingLevel(BuildingIdx.Cityhall));
         broken.ClosePopup(false);
         game.RunFrame();
     }

@@ -7,7 +7,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
 {
     const int Level = 20, LastDayOfSeason = 27, DaysOfWeek = 7;
 
-    static DaoUdTrade Trade => UserDataManager.GetInstance().Trade;
+    static DaoUdTrade Trade => User.Trade;
 
     World World => city.Server.Server.World;
 
@@ -34,7 +34,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         Assert.False(IsQuestDone()); // yesterday's
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
-        var builders = $"0/{GameDataManager.GetInstance().GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
+        var builders = $"0/{Tables.GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
         game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Exists(line => line.SubText == builders));
 
         static bool IsQuestDone() => Scene.Get<VUILeft>(includeInactive: true)!._goNewDailyQuest.ActiveSelf;
@@ -98,7 +98,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         await city.Server.PassAsync(TimeSpan.FromMinutes(2)); // the server is a moment behind
         city.AwaitAllAnswers();
 
-        var (shown, player) = (game.Find<VTaxTab>("VTaxTab"), World.FindPlayer(UserDataManager.GetInstance().Player.GetNickName())!);
+        var (shown, player) = (game.Find<VTaxTab>("VTaxTab"), World.FindPlayer(User.Player.GetNickName())!);
         game.Await(() => shown._lbTaxRemainCount.Text == $"{player.TaxesLeft(World)}"); // the server tells unasked that the pass has ended
         Assert.Equal($"{player.Rights.MaxForcedTaxCount}", shown._lbTaxCashRemainCount.Text);
     }
@@ -138,7 +138,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         var game = city.Enter(player =>
         {
             player[AllResourceType.Offering] = 0;
-            player.Today.Watched[AD_REWARD_ID.ROULETTE_FREESPIN] = GameDataManager.GetInstance().RewardAd.GetRewardData((int)AD_REWARD_ID.ROULETTE_FREESPIN)!.DailyMax;
+            player.Today.Watched[AD_REWARD_ID.ROULETTE_FREESPIN] = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.ROULETTE_FREESPIN)!.DailyMax;
         });
         VMController.GetInstance()!.ShowRoulettePopup();
         game.Back();
@@ -179,7 +179,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         await StayUpAsync();
         var game = city.Enter(player => player.Build(25));
         city.Tap("VBtnColony");
-        await city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => ColonyRankings.Earn(player, 50_000));
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => ColonyRankings.Earn(player, 50_000));
         VMFullsizePopup.Instance!.OpenLargePopup(Nations);
         city.AwaitAllAnswers();
         Assert.True(CanCollect());
@@ -220,7 +220,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         await StayUpAsync();
         var game = city.Enter(player =>
         {
-            var beast = GameDataManager.GetInstance().GetBattleBoss(Beast)!;
+            var beast = Tables.GetBattleBoss(Beast)!;
             player.Build(Level);
             player.Beaten.Add(beast.FrontEBattleArmyID);
             player.Today.Raids[Beast] = beast.ConutryAttackCount;

@@ -65,7 +65,7 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
             }
             return HasHeard(other);
         }, realSeconds: 60);
-        UserDataManager.GetInstance().ChatMsgList.Clear();
+        User.ChatMsgList.Clear();
         Greet(name);
         game.Await(() => HasHeard(name));
     }
@@ -73,5 +73,5 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
     static void Greet(string name) =>
         Net.SMSendManager.GetInstance().SendChatting.CsSendMsg(new() { ChatMsg = ["Good evening"], ChatType = 1, SendNick = name, IsSystem = ChatKind.PlayerMessage });
 
-    static bool HasHeard(string name) => UserDataManager.GetInstance().ChatMsgList.Any(message => message.SendNick == name);
+    static bool HasHeard(string name) => User.ChatMsgList.Any(message => message.SendNick == name);
 }

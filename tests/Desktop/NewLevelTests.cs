@@ -20,7 +20,7 @@ public sealed class NewLevelTests(CityGame city) : IClassFixture<CityGame>
     void Wait(Headless game)
     {
         city.Server.PassAsync(TimeSpan.FromMinutes(Minutes)).Wait();
-        game.Await(() => UserDataManager.GetInstance().Player.GetLevel() > Level);
+        game.Await(() => User.Player.GetLevel() > Level);
         game.Run(3); // the hall has been seen to rise, if anybody looked
     }
 
@@ -81,7 +81,7 @@ public sealed class NewLevelTests(CityGame city) : IClassFixture<CityGame>
         Hurry();
         city.Tap("UpgradeBtn");
         Hurry();
-        Assert.Equal(Level + 2, UserDataManager.GetInstance().Player.GetLevel());
+        Assert.Equal(Level + 2, User.Player.GetLevel());
 
         game.Stall(Night);
         game.EnterCity();

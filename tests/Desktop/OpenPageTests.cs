@@ -54,7 +54,7 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
     [Fact]
     public void The_senate_can_be_called_on_as_soon_as_the_city_is_large_enough()
     {
-        _game = city.Enter(player => player.Build(GameDataManager.GetInstance().GetFeatureUnlockLevel("SENATE") - 1));
+        _game = city.Enter(player => player.Build(Tables.GetFeatureUnlockLevel("SENATE") - 1));
         VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.MissionTap);
         city.AwaitAllAnswers();
         var senate = VMFullsizePopup.Instance._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.MissionHardTap)!;
@@ -81,7 +81,7 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
         var world = city.Server.Server.World;
         city.Server.ChangeAsync(User.Player.GetNickName(), player =>
         {
-            foreach (var building in GameDataManager.GetInstance().GetAllBuildings().Where(building => building.Idx != (int)open))
+            foreach (var building in Tables.GetAllBuildings().Where(building => building.Idx != (int)open))
                 player.Start(world, WaittingTimeType.Build, 1, building.Idx, player.LevelOf((BuildingIdx)building.Idx) + 1);
             player[AllResourceType.Fame] = fame;
             foreach (var (kind, news) in new[] { (AllResourceType.Coin, "PLAYER_COIN"), (AllResourceType.Food, "PLAYER_FOOD") })

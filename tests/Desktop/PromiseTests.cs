@@ -13,7 +13,6 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
     /// <summary>Seconds that may go by until a test looks; each work of a day takes longer by more than that.</summary>
     const int Moment = 3;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
     static SMSendManager Send => SMSendManager.GetInstance();
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
 {
     const int Daily = 2, Highest = 100, GreatTitle = 20, Helmet = 2012;
 
-    static List<VoGdQuest> Quests => GameDataManager.GetInstance().GetAllEQuest();
+    static List<VoGdQuest> Quests => Tables.GetAllEQuest();
 
     /// <summary>A day at each level, for somebody who has done all that anybody can ask for.</summary>
     [Fact]
@@ -35,7 +35,7 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
                 player.Build(level);
                 player.Today.Quests = [];
             });
-            while (today.Find(quest => GameDataManager.GetInstance().IsItsTurn(quest, before => !left.Contains(before))) is { } quest)
+            while (today.Find(quest => Tables.IsItsTurn(quest, before => !left.Contains(before))) is { } quest)
             {
                 if (quest.IsTask)
                 {

@@ -23,7 +23,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         player.Build(Level);
         player.Recruit(135);
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
-        player.Beaten.Add(GameDataManager.GetInstance().GetBattleBoss(Beast)!.FrontEBattleArmyID);
+        player.Beaten.Add(Tables.GetBattleBoss(Beast)!.FrontEBattleArmyID);
         player[AllResourceType.MilitaryCommand] = 5;
         player[AllResourceType.Soldier] = 9_000;
     }
@@ -69,7 +69,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         var game = city.Enter(player =>
         {
             Equip(player);
-            player.Beaten.Add(GameDataManager.GetInstance().GetBattleBoss(Beast + 1)!.FrontEBattleArmyID); // the page offers none that is too strong
+            player.Beaten.Add(Tables.GetBattleBoss(Beast + 1)!.FrontEBattleArmyID); // the page offers none that is too strong
         });
         await RaidAsync(game, left: "3/3");
         await RaidAsync(city.Enter(), left: "2/3");
@@ -97,7 +97,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         game.Run(5);
         game.Tap("btnExit");
         game.Run(1);
-        Assert.Equal((int)ScType.City, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal((int)ScType.City, Tables.ScreenChange);
         Assert.Null(User.BattleInfo.NPCBattleMultiUserData);
     }
 
@@ -134,7 +134,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         game.Tap("btnCreateConfirm");
         game.Await(() => game.IsShown("btnStartRaid"));
         game.Back();
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        Tables.ScreenChange = (int)ScType.Battle;
         game.Await(() => game.IsShown("VMBattleMap"));
         game.Settle();
         game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null })!.Object);
@@ -146,7 +146,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         game.Run(5);
         game.Tap("btnExit");
         game.Run(1);
-        Assert.Equal((int)ScType.Battle, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal((int)ScType.Battle, Tables.ScreenChange);
         Assert.Equal(0, VMController.GetInstance()!.Object.GetBelow<VUIScreenMessage>()!.SubMessage.Alpha); // who has come to the party is no news any more
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => Assert.Equal(player[AllResourceType.Coin], User.Player.GetCoin())); // with what the first victory brought
     }
@@ -156,7 +156,7 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
     {
         var game = city.Enter(Equip);
         using var template = GameContent.AddTemplate("Test/TeamCreateTab", Page);
-        User.Player.SetPlayBattleEArmyData(new BattleNpcData(-1, GameDataManager.GetInstance().GetBattleBoss(Beast)));
+        User.Player.SetPlayBattleEArmyData(new BattleNpcData(-1, Tables.GetBattleBoss(Beast)));
         var page = Prefabs.Create<TeamCreateTab>("Test/TeamCreateTab", VMController.GetInstance()!.Object);
         game.Run(0.1);
         Assert.Equal("2 - 5", game.TextOf("UI_TEAM_SETNUMBER"));

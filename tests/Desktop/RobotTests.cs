@@ -49,14 +49,13 @@ public sealed class RobotTests
     /// <summary>What the game believes that the player has.</summary>
     static string ReadBooks()
     {
-        var user = UserDataManager.GetInstance();
-        var player = user.Player;
+        var player = User.Player;
         return string.Join('\n',
         [
             $"coin {player.GetCoin()}, food {player.GetFood()}, exploit {player.GetExploit()}, fame {player.GetFame()}, gold {player.GetPoint()}, bought {player.BoughtPoint}",
-            $"soldiers {player.GetSoldierCount()}, buildings {string.Join(' ', user.Building.Building.ListBuildingLevel)}, research {string.Join(' ', user.Research.Research.ListResearchLevel)}",
-            .. user.Item.dictItemByOwner.Values.OrderBy(item => item.OwnerItemID).Select(item => $"item {item.EItemID}: {item.Count}, level {item.Level}"),
-            .. user.Hero.GetAllHero().OrderBy(hero => hero.OwnerHeroID).Select(hero =>
+            $"soldiers {player.GetSoldierCount()}, buildings {string.Join(' ', User.Building.Building.ListBuildingLevel)}, research {string.Join(' ', User.Research.Research.ListResearchLevel)}",
+            .. User.Item.dictItemByOwner.Values.OrderBy(item => item.OwnerItemID).Select(item => $"item {item.EItemID}: {item.Count}, level {item.Level}"),
+            .. User.Hero.GetAllHero().OrderBy(hero => hero.OwnerHeroID).Select(hero =>
                 $"hero {hero.EHeroID}: level {hero.Level}, talents {hero.LeaderShip} {hero.Brave} {hero.Intellect}, soldiers {hero.SoldierCount}"),
         ]);
     }

@@ -9,8 +9,6 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
     const int Sword = 1017;
 
     static SMSendManager Send => SMSendManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     readonly List<string> _refused = [];
     Books _first = null!;
 

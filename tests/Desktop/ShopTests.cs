@@ -97,7 +97,7 @@ public sealed class ShopTests : IClassFixture<CityGame>
     [Fact]
     public void The_last_gifts_of_a_season_can_be_taken_and_stay_in_their_rows()
     {
-        var last = GameDataManager.GetInstance().GetBattlePassRewards(1).Last(reward => reward.PassType == 1);
+        var last = Tables.GetBattlePassRewards(1).Last(reward => reward.PassType == 1);
         var game = _city.Enter(player =>
         {
             player.Build(12);
@@ -165,7 +165,7 @@ public sealed class ShopTests : IClassFixture<CityGame>
     public void News_that_leads_from_the_shop_to_a_building_leaves_the_shop()
     {
         var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
-        news.Initialize([GameDataManager.GetInstance().GetBuilding((int)BuildingIdx.Bank)!], []);
+        news.Initialize([Tables.GetBuilding((int)BuildingIdx.Bank)!], []);
         BasePopup.OpenPopupQueued(news);
         _city.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
         Assert.True(VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Bank));

@@ -48,7 +48,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     void ChooseAnother()
     {
         Assert.False(_game.IsShown("Change"));
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.ChannelSelect;
+        Tables.ScreenChange = (int)Enums.ScType.ChannelSelect;
         _game.Await(() => _game.IsShown("ServerSelectPopup"));
     }
 
@@ -70,13 +70,13 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     public void A_new_player_founds_a_city_and_is_one_click_from_it_ever_after()
     {
         ReachTheCity("Marcia");
-        Assert.Equal(("Marcia", 400), (UserDataManager.GetInstance().Player.GetNickName(), UserDataManager.GetInstance().Hero.GetAllHero()[0].EHeroID));
+        Assert.Equal(("Marcia", 400), (User.Player.GetNickName(), User.Hero.GetAllHero()[0].EHeroID));
         _game.Dispose();
 
         Begin(new("Marcia") { LastProvider = "guest" });
         _game.Await(() => _game.IsShown("StartPanel"));
         Assert.Equal("Marcia", _game.TextOf("Player"));
-        var listed = UserDataManager.GetInstance().UserChannel![0];
+        var listed = User.UserChannel![0];
         Assert.True(_test.Server.Keys.Take(listed.Idx, listed.sKey)); // as a second window of the same player does
         _game.EnterCity();
     }
@@ -158,7 +158,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Run(1);
         Assert.Equal("UI_CREATEID_Message5", _game.TextOf("Error"));
         _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
-        Assert.Equal(("Abcdefghijklmnop", ""), (UserDataManager.GetInstance().LoginUserNickName, _game.TextOf("Error")));
+        Assert.Equal(("Abcdefghijklmnop", ""), (User.LoginUserNickName, _game.TextOf("Error")));
     }
 
     [Fact]
@@ -185,7 +185,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
             _game.Run(seconds: 1);
         }
         _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
-        Assert.Equal("Lentone", UserDataManager.GetInstance().LoginUserNickName);
+        Assert.Equal("Lentone", User.LoginUserNickName);
 
         _game.Type("s");
         using (_test.Hold())
@@ -197,7 +197,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Tap("Start");
         Write("山田\u3000花子"); // with the blank of a Japanese keyboard
         _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
-        Assert.Equal("山田 花子", UserDataManager.GetInstance().LoginUserNickName);
+        Assert.Equal("山田 花子", User.LoginUserNickName);
         Assert.False(_game.IsShown("VMMsgPopup")); // whether to found a city with the name that was given up
     }
 
@@ -225,20 +225,19 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         _game.Tap("Confirm");
         _game.Tap("CancelBtn");
         _game.Await(() => _game.Find<UI.UILabelButton>("Confirm").Selected);
-        Assert.Equal("Doubter", UserDataManager.GetInstance().LoginUserNickName);
+        Assert.Equal("Doubter", User.LoginUserNickName);
     }
 
     [Fact]
     public void Without_a_choice_the_channel_of_the_first_city_is_taken()
     {
         ReachTheStartPanel("Settler");
-        var user = UserDataManager.GetInstance();
-        GameDataManager.GetInstance().ChannelInfo = [new() { Idx = 3, sortIdx = 2 }, new() { Idx = 4, sortIdx = 5 }];
-        (user.UserChannel, user.SelectChannel) = ([new() { ChannelId = 4, NickName = "Settler" }, new() { ChannelId = 3, NickName = "Settler" }], 0);
+        Tables.ChannelInfo = [new() { Idx = 3, sortIdx = 2 }, new() { Idx = 4, sortIdx = 5 }];
+        (User.UserChannel, User.SelectChannel) = ([new() { ChannelId = 4, NickName = "Settler" }, new() { ChannelId = 3, NickName = "Settler" }], 0);
         ChooseAnother();
         _game.Run(seconds: 0.1);
         _game.Tap("Confirm");
-        Assert.Equal(4, user.SelectChannel);
+        Assert.Equal(4, User.SelectChannel);
     }
 
     [Fact]
@@ -257,7 +256,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     public void A_closed_channel_lets_nobody_in(int status, string message)
     {
         ReachTheStartPanel("Late");
-        GameDataManager.GetInstance().ChannelInfo![0].Status = status;
+        Tables.ChannelInfo![0].Status = status;
         _game.Tap("Start");
         Hears(message);
         _game.Tap("Okbtn");
@@ -277,7 +276,7 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
         Hears("ERROR_320013_6");
         _game.Tap("Okbtn");
 
-        GameDataManager.GetInstance().ChannelInfo![0].version++;
+        Tables.ChannelInfo![0].version++;
         _game.Tap("Start");
         Hears("ERROR_APP_VERSION");
     }

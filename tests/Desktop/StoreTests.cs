@@ -17,7 +17,7 @@ public sealed class StoreTests : IClassFixture<CityGame>, IDisposable
         _game = city.Enter(player => player.Build(12));
     }
 
-    static string Name => UserDataManager.GetInstance().Player.GetNickName();
+    static string Name => User.Player.GetNickName();
 
     public void Dispose() => (GamebaseManager.Store, Shop.IsPaid) = (_before, null);
 

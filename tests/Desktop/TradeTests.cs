@@ -50,7 +50,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
     public void The_market_offers_what_both_sides_can_pay_and_hold(double price, int coin, int food, int left, bool isBlack, string bought, string sold)
     {
         var page = OpenMarket(food, coin);
-        var traded = GameDataManager.GetInstance().GetMaxTradeValue(Level) - left;
+        var traded = Tables.GetMaxTradeValue(Level) - left;
         SMReceiveManager.GetInstance().netReciveMarket.ScMarketInfo(new() { { "M1", 1.0 }, { "M2", price }, { "M3", traded } });
         if (isBlack)
             _game.Tap("Black");

@@ -9,11 +9,10 @@ public static class SmallGame
     {
         Clock.Source = new ManualTime(Today);
         Config.Update_Jewelry = Config.Update_SetItem = Config.Update_Colosseum = Config.Update_Awaken = false;
-        GameDataManager.GetInstance().Load(SmallTables.Source(tables));
-        var user = UserDataManager.GetInstance();
-        user.Reset();
+        Tables.Load(SmallTables.Source(tables));
+        User.Reset();
         GameNotificationsManager.Instance.CancelAll(); // they are for all players
-        return user;
+        return User;
     }
 
     /// <inheritdoc cref="SmallTables.Table"/>

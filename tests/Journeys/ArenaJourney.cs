@@ -8,7 +8,7 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
 
     Headless _game = null!;
 
-    static VoUdColosseumPlayer Own => UserDataManager.GetInstance().Colosseum._playerColosseum;
+    static VoUdColosseumPlayer Own => User.Colosseum._playerColosseum;
 
     [Fact]
     public async Task From_the_first_fight_to_the_prize()
@@ -38,21 +38,21 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
 
         city.Tap("Challenger0/ChallengeBtn"); // the heroes rest
         city.Tap("Answers/Okbtn");
-        Assert.Equal((0, 99), (Own.RemainBattleTime, UserDataManager.GetInstance().Player.GetPoint()));
+        Assert.Equal((0, 99), (Own.RemainBattleTime, User.Player.GetPoint()));
         Fight("Challenger0");
         _game.Stall(Own.RemainBattleTime); // the heroes rest while the computer sleeps
         Assert.Equal(0, Own.RemainBattleTime);
 
         city.Tap("AWARDBTN"); // not yet
         city.Tap("Answers/Okbtn");
-        await city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => player.Arena.Points = 200);
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Arena.Points = 200);
         city.Restart();
         Open();
         Assert.Equal((2, 200), (Own.BattleCountOfDay, Own.RankingPoint));
-        var coin = UserDataManager.GetInstance().Player.GetCoin();
+        var coin = User.Player.GetCoin();
         city.Tap("AWARDBTN");
         city.Tap("OkBtn");
-        Assert.True(UserDataManager.GetInstance().Player.GetCoin() > coin);
+        Assert.True(User.Player.GetCoin() > coin);
         city.Tap("Answers/Okbtn");
         Assert.False(_game.Find<UILabelButton>("AWARDBTN").isEnabled);
         city.Pass(TimeSpan.FromDays(1)); // a new season
@@ -70,7 +70,7 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
             player.Heroes.ForEach(hero => hero.SetLevel(Level));
         });
         Open();
-        await city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player =>
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player =>
         {
             player.Heroes[0].SetLevel(1);
             player.LineUp.Heroes = [player.Heroes[0].Id, .. new double[8]];
@@ -96,11 +96,11 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("TeamBtn");
         city.Tap("btnHero1/BtnHero/Step"); // another column of heroes opens over this one
         _game.Back();
-        Assert.Equal(UserDataManager.GetInstance().Hero.GetAllActiveHeros()[1], ArenaSetting.CurHero);
+        Assert.Equal(User.Hero.GetAllActiveHeros()[1], ArenaSetting.CurHero);
         city.Tap("btnHero0/BtnHero");
         city.Tap("BtnBuy");
         city.Tap("BtnPutOn");
-        Assert.Equal(Points - 30, UserDataManager.GetInstance().Colosseum.GetStatPoint());
+        Assert.Equal(Points - 30, User.Colosseum.GetStatPoint());
         city.Tap("Place2"); // is opened first
         city.Tap("Answers/Okbtn");
         city.Tap("BtnBuy");
@@ -136,7 +136,7 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("BtnGiveBack");
         city.Tap("Answers/Okbtn");
         city.Tap("Answers/Okbtn"); // tells the points
-        Assert.Equal((Points - 60, 0, -1), (UserDataManager.GetInstance().Colosseum.GetStatPoint(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
+        Assert.Equal((Points - 60, 0, -1), (User.Colosseum.GetStatPoint(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
         city.Tap("ARENATabbtn2");
         Assert.Equal(hero, _game.Find<ArenaLineUpTab>("Tap3")._places[slot - 1].GetOwnerHeroId());
 

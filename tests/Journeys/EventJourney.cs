@@ -38,7 +38,7 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
     void LookAtTheGoods(Headless game)
     {
         city.Tap($"Entries/btn{(int)VShoppingPopup.Category.EventPopup}");
-        Assert.Equal(CommonUtil.ConvNumToStr(UserDataManager.GetInstance().Item.GetCount(DaoUdEventBanner.GetSeasonEvent()!.Coin)), game.TextOf("EventCoin/Amount"));
+        Assert.Equal(CommonUtil.ConvNumToStr(User.Item.GetCount(DaoUdEventBanner.GetSeasonEvent()!.Coin)), game.TextOf("EventCoin/Amount"));
         var goods = game.Find<VShoppingPopup>("VShoppingPopup").Object.GetAllBelow<ProductButton>();
         Assert.Equal([DaoUdEventBanner.GetSeasonEvent()!.Coin], goods.Select(card => card.Info!.priceID).Distinct());
     }

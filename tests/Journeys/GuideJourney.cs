@@ -1,4 +1,4 @@
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Journeys.Tests;
 
@@ -84,7 +84,7 @@ public sealed class GuideJourney : IClassFixture<TestServer>, IDisposable
             player.Research[1] = 1;
             player.Today.Taxes = 100;
             player.Did(Server.Deed.CaravansSent);
-            player.Beaten.UnionWith(Enumerable.Range(1, 3).SelectMany(GameDataManager.GetInstance().GetArmyDatas).Select(army => army.idx));
+            player.Beaten.UnionWith(Enumerable.Range(1, 3).SelectMany(Tables.GetArmyDatas).Select(army => army.idx));
         });
         _game.Await(() =>
         {

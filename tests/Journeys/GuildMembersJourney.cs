@@ -6,7 +6,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
 {
     Headless _game = null!;
 
-    static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
+    static DaoUdGuild Guild => User.Guild;
 
     static NetObject Id(double id) => new() { { "G1", id } };
 
@@ -101,7 +101,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         _game.Back();
         Tap("MemberPanel0/Member/btnOpenInfoPopup", "btnResign", "Okbtn");
         await valens.HearAsync("GUILD_KICK");
-        Assert.Equal(-1, UserDataManager.GetInstance().Player.GetOwnerGuildID());
+        Assert.Equal(-1, User.Player.GetOwnerGuildID());
         Assert.False(_game.IsShown("GuildMemberInfoPopup") || _game.IsShown("VGuildMemberTab"));
     }
 
@@ -114,7 +114,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Open(TabIdx.GuildMemberTap);
         Tap("btnOpenRequest", "Letter0/btnAccept", "MemberPanel1/Member/btnOpenInfoPopup", "btnHandover", "Okbtn", "Okbtn");
         Tap("MemberPanel0/Member/btnOpenInfoPopup", "btnResign"); // which asks once more
-        await valens.AskAsync("GUILD_KICK", "Guild.KICK", Id(UserDataManager.GetInstance().Player.GetOwnerPlayerID()));
+        await valens.AskAsync("GUILD_KICK", "Guild.KICK", Id(User.Player.GetOwnerPlayerID()));
         Settle();
         Assert.False(_game.IsShown("GuildMemberInfoPopup") || _game.IsShown("VMFullsizePopup"));
         Assert.Contains(L10N.GetLang("UI_BANNED_GUILD"), _game.TextOf("VMMsgPopup")); // in place of the question
@@ -136,7 +136,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         city.Requests.Clear();
         Tap("Okbtn");
         Assert.DoesNotContain("Guild.MARKUPGRADE", city.Requests);
-        Assert.Contains($"{GameDataManager.GetInstance().GetGuildMarkUpgradeInfor(3)!.NeedPoint}", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
+        Assert.Contains($"{Tables.GetGuildMarkUpgradeInfor(3)!.NeedPoint}", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
     }
 
     /// <summary>The guild has so much coin for its next level.</summary>
@@ -153,7 +153,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         await using var valens = city.Meet("Isarro", player => (player.Country, player[AllResourceType.Coin]) = (1, 50_000));
         await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
         SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
-        await CollectAsync(GameDataManager.GetInstance().GetGuildTechUpgradeInfor(1)!.Research[0] - 100);
+        await CollectAsync(Tables.GetGuildTechUpgradeInfor(1)!.Research[0] - 100);
         Open(TabIdx.GuildJoin);
         await valens.AskAsync("GUILD_DONATION", "Guild.DONATION", new() { { "G1", 1 }, { "G2", 100 } });
         Settle();
@@ -174,7 +174,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(0, Guild.GetPlayerGuildMember()!.DonationCoin);
 
         Tap("GuildTech0/Tech0");
-        var price = GameDataManager.GetInstance().GetGuildTechUpgradeInfor(1)!.Research[0];
+        var price = Tables.GetGuildTechUpgradeInfor(1)!.Research[0];
         await CollectAsync(price - 8_400 - 100);
         _game.Find<Slider>("Slider").Value = 1;
         Assert.Equal("8,400", _game.TextOf("Coins"));

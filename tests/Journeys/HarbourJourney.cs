@@ -17,7 +17,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         player.Build(Level);
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
         (player[AllResourceType.Soldier], player[AllResourceType.Point]) = (50_000, 1_000);
-        (player.Title, player[AllResourceType.Fame]) = (Title, GameDataManager.GetInstance().GetPlayerTitleData(Title)!.Fame + 30); // far from the next: its window would be in the way
+        (player.Title, player[AllResourceType.Fame]) = (Title, Tables.GetPlayerTitleData(Title)!.Fame + 30); // far from the next: its window would be in the way
         var guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = name, Country = player.Country, Mark = 5, Master = player.Id });
         guild.Donations[Guild.Fund - 1] = Fund;
         (player.Guild, player.Membership.Joined) = (guild.Id, World.Milliseconds);
@@ -41,7 +41,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         game.Await(() => game.IsShown("btnApplyPortWar")); // and the window asks who has been faster
         city.Tap("btnApplyPortWar");
         city.Tap("Okbtn");
-        Assert.Equal(Fund - GameDataManager.GetInstance().GetHarbor(Harbour)!.BattleCostCoin, User.Guild.GetFund());
+        Assert.Equal(Fund - Tables.GetHarbor(Harbour)!.BattleCostCoin, User.Guild.GetFund());
         city.Tap("Okbtn"); // the war is declared
         Assert.Contains("Salt and Oars", game.TextOf("Applicant0/Guild"));
         Assert.False(game.IsShown("btnApplyPortWar"));
@@ -66,12 +66,12 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("btnAtkupgrade");
         Assert.Equal("+1%", game.TextOf("Attackers/AttackValue"));
         await city.Server.PassAsync(TimeSpan.FromMinutes(10));
-        game.Await(() => GameDataManager.GetInstance().ScreenChange == (int)ScType.HarborBattleStart);
+        game.Await(() => Tables.ScreenChange == (int)ScType.HarborBattleStart);
         game.RunUntil(() => BattleResultPanel.IsOpen, 3_000);
         game.Run(5);
         game.Tap("btnExit");
         game.Run(1);
-        Assert.Equal(((int)ScType.City, false), (GameDataManager.GetInstance().ScreenChange, User.Harbor.IsEnterHarborBattle(User.Player.GetOwnerPlayerID())));
+        Assert.Equal(((int)ScType.City, false), (Tables.ScreenChange, User.Harbor.IsEnterHarborBattle(User.Player.GetOwnerPlayerID())));
         Assert.Equal(User.HarborBattleWin == MultiBattleResult.AttackersWon, World.Harbours.Find(Harbour)!.Holder == OwnGuild);
 
         World.Harbours.Find(Harbour)!.Holder = OwnGuild; // whoever has won; a rival comes next

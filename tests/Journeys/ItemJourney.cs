@@ -128,7 +128,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Open("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
         Assert.Equal(48, ItemListPanel.Instance!.GetAvailableSlotsCount());
         Choose(Plain);
-        var (coin, price) = (User.Player.GetCoin(), GameDataManager.GetInstance().GetPartItemData(Plain)!.Price);
+        var (coin, price) = (User.Player.GetCoin(), Tables.GetPartItemData(Plain)!.Price);
         Tap("btnSell");
         Assert.Equal((coin + price, false), (User.Player.GetCoin(), User.Item.dictItemByOwner.Values.Any(item => item.EItemID == Plain)));
 
@@ -208,7 +208,7 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void Shards_are_sold_one_at_a_time_and_make_a_sword()
     {
-        var shards = GameDataManager.GetInstance().GetPartItemData(Shard)!.CompositionCount;
+        var shards = Tables.GetPartItemData(Shard)!.CompositionCount;
         _game = city.Enter(player =>
         {
             player.Build(12);

@@ -53,7 +53,7 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
         player.Recruit(Veteran);
         player.Heroes[^1].SetLevel(40);
         player[AllResourceType.Soldier] = player.MaxSoldiers;
-        player.Beaten.UnionWith(GameDataManager.GetInstance().GetArmyDatas(FirstCity).Select(army => army.idx));
+        player.Beaten.UnionWith(Tables.GetArmyDatas(FirstCity).Select(army => army.idx));
         player.StageCity = FirstCity + 1;
     });
 
@@ -68,7 +68,7 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
     /// <summary>To the one with the strongest guards.</summary>
     void GoToFarm()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.FarmProductMap;
+        Tables.ScreenChange = (int)Enums.ScType.FarmProductMap;
         city.AwaitAllAnswers();
         city.Tap(VMController.GetInstance()!.Object.GetAllBelow<VBtnSite>().MaxBy(site => site.Data.Level)!.Object.Name);
         city.AwaitAllAnswers();

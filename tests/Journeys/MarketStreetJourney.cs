@@ -19,7 +19,7 @@ public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<C
             (player[AllResourceType.Point], player[AllResourceType.NFTPoint], player[AllResourceType.PassPoint]) = (500, 100, 250);
             player.Did(Deed.TaxesCollected, 5);
             for (var season = 1; season <= 4; season++)
-                player.Give(AllResourceType.NormalItem, GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, 100);
+                player.Give(AllResourceType.NormalItem, Tables.GetSeasonEvent(season)!.Coin, 100);
         });
         BuyAPass();
         BuyForGold();
@@ -41,7 +41,7 @@ public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<C
     /// <summary>What the day has changed.</summary>
     static string Describe() =>
         $"{User.Player.GetPoint()} gold, {User.Player.p2ePoint} laurels, {User.Item.GetCount(Hourglass)} hourglasses, {User.Player.GetAwakeningCount_A()} insignia, "
-        + $"{User.Quest.GetCombinedQuestList().Count(quest => quest.isClaimed)} missions, {Enumerable.Range(1, 4).Sum(season => User.Item.GetCount(GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin))} coins of events, {User.Player.GetOffering()} turns, "
+        + $"{User.Quest.GetCombinedQuestList().Count(quest => quest.isClaimed)} missions, {Enumerable.Range(1, 4).Sum(season => User.Item.GetCount(Tables.GetSeasonEvent(season)!.Coin))} coins of events, {User.Player.GetOffering()} turns, "
         + $"steps {User.Player.freePassRewarded} and {User.Player.korvantPassRewarded} of the passes";
 
     /// <summary>Opens a shelf by its place in the column.</summary>
@@ -118,7 +118,7 @@ public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<C
         OpenShelf(VShoppingPopup.Category.Featured);
         _game.Tap(_game.Find<SeasonEventBanner>("Banner(Clone)").Object);
         city.AwaitAllAnswers();
-        Buy(GameDataManager.GetInstance().Shop.GetAllData().Where(product => product.priceID == Running.Coin).MinBy(product => product.price)!.productid);
+        Buy(Tables.Shop.GetAllData().Where(product => product.priceID == Running.Coin).MinBy(product => product.price)!.productid);
         Assert.Equal(70, User.Item.GetCount(Running.Coin));
         city.Enter();
     }

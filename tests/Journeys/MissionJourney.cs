@@ -19,7 +19,7 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
     {
         _game = city.Enter(player =>
         {
-            player.Build(GameDataManager.GetInstance().GetFeatureUnlockLevel("SENATE"));
+            player.Build(Tables.GetFeatureUnlockLevel("SENATE"));
             player.Did(Deed.TaxesCollected, 10);
             player[AllResourceType.Point] = 100;
         });
@@ -112,7 +112,7 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
             player.Build(40);
             player.Country = 1;
         });
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        Tables.ScreenChange = (int)ScType.Battle;
         city.AwaitAllAnswers();
         QuestPlace.Show(new() { EQuestGroupID = (int)Deed.ErrandsRun });
         city.AwaitAllAnswers();
@@ -120,7 +120,7 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         VMFullsizePopup.Instance!.CloseLargePopup();
         User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
         QuestPlace.Show(new() { EQuestGroupID = (int)deed });
-        _game.Await(() => GameDataManager.GetInstance().ScreenChange == (int)ScType.Colony);
+        _game.Await(() => Tables.ScreenChange == (int)ScType.Colony);
     }
 
     /// <summary>A quest on the display leads to its row, and the row pays.</summary>

@@ -8,7 +8,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
 
     Headless _game = null!;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     Headless EnterUnsworn(int level)
     {
@@ -78,7 +78,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         Swear(3);
         Assert.False(_game.IsShown(Question));
         Assert.Equal((3, gold), (Player.GetECountryTypeID(), Player.GetPoint()));
-        Assert.Equal(3, UserDataManager.GetInstance().City.GetCity(Player.GetECityId())!.ECountryTypeID);
+        Assert.Equal(3, User.City.GetCity(Player.GetECityId())!.ECountryTypeID);
         Assert.False(_game.IsShown("VBtnRank/Lock")); // in the menu that is still open
         _game.Tap("VBtnRank");
         city.AwaitAnswers();
@@ -100,7 +100,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void Colonies_and_isles_lead_to_the_choice()
     {
-        _game = EnterUnsworn(GameDataManager.GetInstance().GetFeatureUnlockLevel("SUMMEREVENT"));
+        _game = EnterUnsworn(Tables.GetFeatureUnlockLevel("SUMMEREVENT"));
         Arrive();
         city.Tap("Later");
         city.Tap("VBtnColony");
@@ -137,7 +137,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         VMController.GetInstance()!.AskForNation(); // as the rankings do
         _game.Run(0.2);
         Swear(2);
-        Assert.Equal(GameDataManager.GetInstance().GetCity(Player.GetECityId())!.Name, VUIAreaNavBar.Instance!.GetCurrentCityName());
+        Assert.Equal(Tables.GetCity(Player.GetECityId())!.Name, VUIAreaNavBar.Instance!.GetCurrentCityName());
         Assert.Contains(_game.Find("VMArea").GetAllBelow<VBtnArea>(), neighbour => neighbour.isMyCity);
     }
 
@@ -153,7 +153,7 @@ public sealed class NationJourney(CityGame city) : IClassFixture<CityGame>
         _game.Back();
         Swear(99);
         Assert.InRange(Player.GetECountryTypeID(), 1, 3);
-        Assert.Equal(gold + GameDataManager.GetInstance().GetWorldConfig().MigrationPoint, Player.GetPoint());
+        Assert.Equal(gold + Tables.GetWorldConfig().MigrationPoint, Player.GetPoint());
     }
 
     static Task<string> RefusalAsync(BareGame game, int nation) => game.BeRefusedAsync("City.SELECT_COUNTRYTYPEID", new() { { "C1", nation } });

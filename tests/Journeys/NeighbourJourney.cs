@@ -94,7 +94,7 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("btnConfirm");
         city.Tap("Okbtn");
         Assert.InRange(User.Player.GetProtectTime(), 71 * 3600, 72 * 3600);
-        Assert.Equal((500 - GameDataManager.GetInstance().GetSuspensionList()[2].NeedPoint, true), (User.Player.GetPoint(), _game.IsShown("GracePeriodGroup_Player")));
+        Assert.Equal((500 - Tables.GetSuspensionList()[2].NeedPoint, true), (User.Player.GetPoint(), _game.IsShown("GracePeriodGroup_Player")));
 
         city.Tap("btnCancelGrace");
         city.Tap("Okbtn");

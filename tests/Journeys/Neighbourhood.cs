@@ -28,7 +28,7 @@ sealed class Neighbourhood(CityGame city)
     public static void Honour(Player player)
     {
         const int Title = 9;
-        (player.Title, player[AllResourceType.Fame]) = (Title, 2 * GameDataManager.GetInstance().GetPlayerTitleData(Title)!.Fame);
+        (player.Title, player[AllResourceType.Fame]) = (Title, 2 * Tables.GetPlayerTitleData(Title)!.Fame);
     }
 
     public Task ChangeAsync(string name, Action<Player> change) => city.Server.ChangeAsync(name, change);

@@ -14,7 +14,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
     }
 
-    void Earn(int fame) => city.Server.ChangeAsync(UserDataManager.GetInstance().Player.GetNickName(), player => player.Earn(AllResourceType.Fame, fame)).Wait();
+    void Earn(int fame) => city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Earn(AllResourceType.Fame, fame)).Wait();
 
     void TurnCaravanAway()
     {
@@ -79,7 +79,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         _game.Await(() => _game.IsShown("PromotionMsgPopup"));
         _game.Back();
         _game.Wheel(list.GetButtons()[0].Object, -20);
-        _game.Await(() => ((RankingEntry)list.GetButtons()[0]).Info!.Name == UserDataManager.GetInstance().Player.GetNickName());
+        _game.Await(() => ((RankingEntry)list.GetButtons()[0]).Info!.Name == User.Player.GetNickName());
         var names = list.GetButtons().Cast<RankingEntry>().Where(row => row.Object.ActiveInHierarchy).Select(row => row.Info!.Name).ToList();
         Assert.Equal(names.Count, names.Distinct().Count());
     }
@@ -91,7 +91,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("Anchor/Open");
         city.Tap("VBtnRank");
         ReadWhy();
-        Scene.Get<NewFeaturePopup>(includeInactive: true)!.Initialize([], [GameDataManager.GetInstance().GetFeatureUnlock(FeatureLevelLimit.KORVANT)!]);
+        Scene.Get<NewFeaturePopup>(includeInactive: true)!.Initialize([], [Tables.GetFeatureUnlock(FeatureLevelLimit.KORVANT)!]);
         BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
         city.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
         ReadWhy();
@@ -113,10 +113,10 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
             player.Country = League;
             player.Earn(AllResourceType.Fame, 200_000_000); // others have risen here, too
         });
-        var gold = UserDataManager.GetInstance().Player.GetPoint();
+        var gold = User.Player.GetPoint();
         Open(TabIdx.Ranking_WEEKLY);
         city.Tap("Collect");
-        Assert.Equal(gold + 100, UserDataManager.GetInstance().Player.GetPoint());
+        Assert.Equal(gold + 100, User.Player.GetPoint());
         city.Tap("ResourceListPopup/Okbtn");
         city.Tap("Nation1"); // another nation's list does not know it
         Assert.False(_game.Find<UILabelButton>("Collect").isEnabled);

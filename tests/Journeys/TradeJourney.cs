@@ -11,7 +11,7 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
     Headless _game = null!;
 
     static int Coin => User.Player.GetCoin();
-    static VoGdPlayerTitle NextTitle => GameDataManager.GetInstance().GetPlayerTitleData(Title + 1)!;
+    static VoGdPlayerTitle NextTitle => Tables.GetPlayerTitleData(Title + 1)!;
 
     [Fact]
     public async Task A_steward_trades_and_finds_everything_as_it_was_left()

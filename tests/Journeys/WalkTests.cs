@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Tamberlow.Server;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Journeys.Tests;
 
@@ -10,8 +10,6 @@ namespace Tamberlow.Journeys.Tests;
 public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 {
     const int Highest = 100, Riches = 1_000_000_000, LastItem = 12_000, Shelves = 8;
-
-    static GameDataManager Tables => GameDataManager.GetInstance();
 
     readonly CityGame _city;
     readonly IDisposable _pictures = GameContent.ShowPictures();
@@ -228,7 +226,6 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
     static IEnumerable<(string Name, Func<Component?> Open)> News()
     {
-        var user = UserDataManager.GetInstance();
         foreach (var kind in Enum.GetValues<AllResourceType>().Where(kind => kind is > AllResourceType.NONE and < AllResourceType.RESOURCE_SIZE))
             yield return ($"A reward of {kind}", () =>
             {
@@ -241,7 +238,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             yield return ($"Visit {id}", () =>
             {
                 VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
-                user.Tax.UpdateETaxEventID(id);
+                User.Tax.UpdateETaxEventID(id);
                 NetworkEventDispatcher.GetInstance().TaxEventResultAction();
                 return Scene.Get<TaxEventPopup>();
             });
@@ -261,7 +258,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         foreach (var season in Enum.GetValues<SeasonIdx>().Where(season => season > 0))
             yield return ($"{season}", () =>
             {
-                user.Player.UpdateESeasonID((int)season);
+                User.Player.UpdateESeasonID((int)season);
                 VSeasonPopup.Open();
                 return Scene.Get<VSeasonPopup>();
             });
@@ -270,7 +267,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             VMController.GetInstance()!.OpenSummaryPopup(new()
             {
                 winCount = 2, loseCount = 1, coinLost = 9, foodLost = 9, lordNameConquered = "Valens", mineCoin = 9, farmFood = 9,
-                buildingIndexes = [1, 2], buildingLevels = [9, 8], ownerHeroIDs = [user.Hero.GetAllHero()[0].OwnerHeroID], previousExp = [0], currentExp = [500],
+                buildingIndexes = [1, 2], buildingLevels = [9, 8], ownerHeroIDs = [User.Hero.GetAllHero()[0].OwnerHeroID], previousExp = [0], currentExp = [500],
             });
             return Scene.Get<VSummaryPopup>();
         });

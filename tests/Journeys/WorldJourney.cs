@@ -10,8 +10,6 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
 
     Headless _game = null!;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     [Fact]
     public async Task A_steward_finds_a_place_in_the_world()
     {

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Text;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Kit;
 

@@ -27,7 +27,7 @@ public sealed class StandInStore : IStoreService
         if (Failures-- > 0)
             done(Unreachable, []);
         else
-            done(0, [.. GameDataManager.GetInstance().Shop.GetAllData().Select(item => new StoreProduct(item.productid, item.IsForMoney ? "4.99" : "", true))]);
+            done(0, [.. Tables.Shop.GetAllData().Select(item => new StoreProduct(item.productid, item.IsForMoney ? "4.99" : "", true))]);
     }
 
     public void GetReceipts(Action<int, List<Receipt>> done)

@@ -1,4 +1,4 @@
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Packer.Tests;
 

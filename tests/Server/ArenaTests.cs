@@ -4,8 +4,6 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     World World => test.Server.World;
 
     Task<BareGame> JoinAsync(string name, int level = 20) => test.JoinAsync(name, player =>

@@ -37,7 +37,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await test.JoinAsync("Fausta", player => (player[Point], player[Offering]) = (50, 1));
         async Task<NetObject> Spin(byte kind) => await game.AskAsync("PLAYER_ROULETTE", "Player.ROULETTE", Kind(kind));
-        var prizes = GameDataManager.GetInstance().GetRoulette(1);
+        var prizes = Tables.GetRoulette(1);
         var first = await Spin(Free);
         Assert.Equal((0, 50), (first.GetInt("1"), first.GetInt("2")));
         Assert.Equal(prizes.Find(prize => prize.idx == first.GetInt("3"))!.RewardNum, first.GetArray("R").GetObject(0).GetInt("3"));
@@ -45,7 +45,7 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
         await Spin(Advertised);
         await Spin(Advertised);
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Player.ROULETTE", Kind(Advertised)));
-        await test.ChangeAsync("Fausta", player => player[Point] = GameDataManager.GetInstance().GetPlayerConfig()!.OfferingPrice + 5);
+        await test.ChangeAsync("Fausta", player => player[Point] = Tables.GetPlayerConfig()!.OfferingPrice + 5);
         Assert.Equal(5, (await Spin(Paid)).GetInt("2"));
         await test.ChangeAsync("Fausta", player => player[Point] = 5);
         Assert.Equal("ERROR_150102", await game.BeRefusedAsync("Player.ROULETTE", Kind(Paid)));

@@ -151,7 +151,7 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await JoinAsync("Talvo");
         var guild = await FoundAsync(game, "Deep Pockets");
-        var price = GameDataManager.GetInstance().GetGuildTechUpgradeInfor(1)!.Research[0];
+        var price = Tables.GetGuildTechUpgradeInfor(1)!.Research[0];
         await test.Server.Queue.Do(() => test.Server.World.Change(() => test.Server.World.Touch(test.Server.World.Guilds.Find(guild)!).Donations[0] = price - Daily));
         await test.ChangeAsync("Talvo", player => player[Coin] = Daily + 10);
         var before = await DescribeAsync(guild);
@@ -194,13 +194,12 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Who_gives_more_takes_the_rank_of_who_gave_least()
     {
-        var titles = GameDataManager.GetInstance();
         await using var master = await JoinAsync("Sabra");
         await using var one = await JoinAsync("Perrin");
         await using var two = await JoinAsync("Odran");
         await using var three = await JoinAsync("Selvo");
         await FoundAsync("Four Steps", master, one, two, three);
-        var last = titles.GetGuildTitle(Guild.Second)!.MaxTitleMember;
+        var last = Tables.GetGuildTitle(Guild.Second)!.MaxTitleMember;
         Assert.Equal(2, last);
         foreach (var (name, title, coin) in new[] { ("Perrin", 6, 50), ("Odran", 6, 40), ("Selvo", 5, 40) })
             await test.ChangeAsync(name, player => (player.Membership.Title, player.Membership.Donated) = (title, coin));
@@ -317,12 +316,12 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await JoinAsync("Vadra");
         await FoundAsync(game, "Golden Rim");
-        var row = GameDataManager.GetInstance().GetGuildMarkUpgradeInfor(2)!;
+        var row = Tables.GetGuildMarkUpgradeInfor(2)!;
         var raised = await game.AskAsync("GUILD_MARK", "Guild.MARKUPGRADE", Nothing);
         Assert.Equal((2, 1_000 - row.NeedPoint), (raised.GetInt("G1"), raised.GetInt("G2")));
         Assert.Equal("ERROR_150102", await game.BeRefusedAsync("Guild.MARKUPGRADE"));
         await test.ChangeAsync("Vadra", player => player[Point] = 100_000);
-        for (var level = 3; GameDataManager.GetInstance().GetGuildMarkUpgradeInfor(level) is not null; level++)
+        for (var level = 3; Tables.GetGuildMarkUpgradeInfor(level) is not null; level++)
             Assert.True((raised = await game.AskAsync("GUILD_MARK", "Guild.MARKUPGRADE")).GetInt("G1") == level);
         await game.BeRefusedAsync("Guild.MARKUPGRADE");
     }

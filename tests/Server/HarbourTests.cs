@@ -11,8 +11,6 @@ public sealed class HarbourTests : IAsyncLifetime
 
     World World => _test.Server.World;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     static NetObject Port(int harbour, bool byGold = false) => new() { { "H1", harbour }, { "H2", byGold }, { "D", false } };
 
     static NetObject Buff(int payment, int kind, int count = 1) => new() { { "H1", payment }, { "H2", kind }, { "H3", count } };

@@ -7,8 +7,6 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
 {
     const int CityHall = 1, School = 4, Starter = 397, FirstLord = 135, Book = 1006, Plan = 1001, Sandals = 1012, ArenaBanner = 11;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>A player whose city is at level 30, with one hero and plenty of everything.</summary>
     async Task<(BareGame Game, double Hero)> JoinAsync(string name)
     {

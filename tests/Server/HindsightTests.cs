@@ -6,8 +6,6 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
 {
     const int Battles = 1000, Heroes = 4, Many = 200;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>Battles of all kinds, lost for all kinds of reasons: whoever does what the lesson says wins as often as it promised.</summary>
     [Fact]
     public async Task What_a_lost_battle_teaches_is_true()

@@ -9,8 +9,6 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
     /// <summary>A chest of the first region; weapons of the first and the last smithy, plain and of the highest grade; two gems of one level.</summary>
     const int Chest = 2001, Plain = 1011, Fine = 1017, ForLater = 8011, Hammer = 1013, Carnelian = 4001, Agate = 4009;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>A player at level 30 with plenty of everything, and three weapons: plain, fine, and one for a larger city.</summary>
     async Task<(BareGame Game, double Hero, double[] Weapons)> JoinAsync(string name)
     {

@@ -201,7 +201,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     {
         const int Merchant = 4, Wheel = 7;
         await using var game = await test.JoinAsync("Zaffa");
-        var offer = GameDataManager.GetInstance().RewardAd.GetRewardData(Merchant)!;
+        var offer = Tables.RewardAd.GetRewardData(Merchant)!;
         for (var heard = 1; heard <= offer.DailyMax; heard++)
             Assert.Equal(heard, (await game.AskAsync("PLAYER_REWARD_AD", "Player.REWARD_AD", new() { { "1", Merchant } })).GetInt("2"));
         await game.BeRefusedAsync("Player.REWARD_AD", new() { { "1", Merchant } });

@@ -6,7 +6,7 @@ public sealed class MarketTests(TestServer test) : IClassFixture<TestServer>
 {
     const int Level = 10;
 
-    static int MostTraded => GameDataManager.GetInstance().GetMaxTradeValue(Level);
+    static int MostTraded => Tables.GetMaxTradeValue(Level);
 
     World World => test.Server.World;
 
@@ -92,7 +92,7 @@ public sealed class MarketTests(TestServer test) : IClassFixture<TestServer>
     public async Task Prices_move_every_half_hour_and_follow_the_harvest()
     {
         await using var game = await JoinAsync("Vibia");
-        var rules = GameDataManager.GetInstance().GetWorldConfig();
+        var rules = Tables.GetWorldConfig();
         var last = (await game.AskAsync("MARKET_INFO", "Market.INFO")).GetDouble("M2");
         for (var i = 0; i < 20; i++)
         {

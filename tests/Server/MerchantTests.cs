@@ -7,8 +7,6 @@ public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
     /// <summary>Those who come to a city of level 20 know the smithy of level 16; a master of a greater city knows the next.</summary>
     const int Trade = 2, Pedlar = 221, FirstRate = 223, Master = 224, GreaterMaster = 324;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     static NetObject Id(int id) => new() { { "D1", id } };
 
     /// <summary>Somebody on whose quay a pedlar and a master wait.</summary>

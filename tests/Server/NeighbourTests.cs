@@ -1,4 +1,4 @@
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Server.Tests;
@@ -11,8 +11,6 @@ public sealed class NeighbourTests : IAsyncLifetime
     readonly TestServer _test = new() { Neighbours = 16, AreNeighboursActive = true };
 
     World World => _test.Server.World;
-
-    static GameDataManager Tables => GameDataManager.GetInstance();
 
     public Task InitializeAsync() => _test.InitializeAsync();
 

@@ -8,8 +8,6 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
 {
     const int Beast = 1, Everybody = 1, Strong = 40;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     static NetObject Room(int level = 0, int option = Everybody, bool startsWhenFull = false) => new() { { "C1", Beast }, { "C2", level }, { "C3", option }, { "C4", startsWhenFull } };
 
     static NetObject To(BareGame owner) => new() { { "Cb1", owner.Player } };

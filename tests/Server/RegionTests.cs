@@ -5,8 +5,6 @@ namespace Tamberlow.Server.Tests;
 /// <summary>The cities of the world, and who lives around them.</summary>
 public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     Task<BareGame> JoinAsync(string name, int level, int nation = 1) => test.JoinAsync(name, player =>
     {
         player.Build(level);

@@ -42,7 +42,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public void No_two_armies_on_a_map_of_farms_or_mines_share_a_name()
     {
-        foreach (var city in GameDataManager.GetInstance().GetCities().GetCities())
+        foreach (var city in Tables.GetCities().GetCities())
             foreach (var kind in new[] { SiteKind.Farm, SiteKind.Mine })
             {
                 var names = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number).Guard.Name);
@@ -257,9 +257,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_task_of_the_story_counts_only_what_is_done_after_it_was_given()
     {
-        var tables = GameDataManager.GetInstance();
-        var task = tables.GetAllEQuest().Where(quest => quest.IsTask).MinBy(quest => quest.connectedMainQuest!.idx)!;
-        var (deed, before) = ((Deed)task.EQuestGroupID, tables._quest.GetMainQuests().Where(main => main.idx < task.connectedMainQuest!.idx).Select(main => main.targetQuestIdx));
+        var task = Tables.GetAllEQuest().Where(quest => quest.IsTask).MinBy(quest => quest.connectedMainQuest!.idx)!;
+        var (deed, before) = ((Deed)task.EQuestGroupID, Tables._quest.GetMainQuests().Where(main => main.idx < task.connectedMainQuest!.idx).Select(main => main.targetQuestIdx));
         await using var game = await test.JoinAsync("Hylas", player =>
         {
             player.Build(task.Level);
@@ -289,7 +288,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Omnes", player =>
         {
             Assert.Equal(coins + paid, player[Coin]);
-            Assert.DoesNotContain(GameDataManager.GetInstance().GetAllEQuest(), quest => quest.Level <= player.Level && Quests.IsDone(player, quest));
+            Assert.DoesNotContain(Tables.GetAllEQuest(), quest => quest.Level <= player.Level && Quests.IsDone(player, quest));
         });
         await game.BeRefusedAsync("Quest.REQUITALALL");
     }
@@ -298,7 +297,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     public async Task A_daily_quest_grows_with_the_player_and_pays_once_a_day()
     {
         const int Daily = 2, Taxes = (int)Deed.TaxesCollected;
-        var rows = GameDataManager.GetInstance().GetAllEQuest().Where(quest => quest.EQuestTypeID == Daily && quest.EQuestGroupID == Taxes).OrderBy(quest => quest.Level).ToArray();
+        var rows = Tables.GetAllEQuest().Where(quest => quest.EQuestTypeID == Daily && quest.EQuestGroupID == Taxes).OrderBy(quest => quest.Level).ToArray();
         Assert.True(rows[0].Coin * 10 < rows.Last(quest => quest.Level <= 30).Coin);
 
         await using var game = await test.JoinAsync("Tesso", player => (player.Buildings[CityHall - 1], player.Today.Deeds[Deed.TaxesCollected]) = (30, 5));
@@ -318,14 +317,14 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await test.JoinAsync("Docta", player =>
         {
             player.Build(30);
-            foreach (var research in GameDataManager.GetInstance().GetResearchData())
+            foreach (var research in Tables.GetResearchData())
                 while (Research.IsOpen(player, research))
                     player.Research[research.idx]++;
             Assert.False(IsAsked());
             player.Raise(BuildingIdx.Cityhall, 31);
             Assert.True(IsAsked());
 
-            bool IsAsked() => GameDataManager.GetInstance().GetAllEQuest()
+            bool IsAsked() => Tables.GetAllEQuest()
                 .Exists(quest => quest.IsDaily && quest.EQuestGroupID == (int)Deed.ResearchLevels && Quests.IsShown(player, quest));
         });
     }
@@ -348,7 +347,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     public async Task Nobody_sells_loyalty_to_those_who_have_all_of_it()
     {
         await using var game = await test.JoinAsync("Felix");
-        var sellers = GameDataManager.GetInstance()._taxTable.GetTaxEvents().FindAll(visit => visit.GetOutcomes(0).Concat(visit.GetOutcomes(1)).Any(outcome => outcome.Type == 1));
+        var sellers = Tables._taxTable.GetTaxEvents().FindAll(visit => visit.GetOutcomes(0).Concat(visit.GetOutcomes(1)).Any(outcome => outcome.Type == 1));
         Assert.NotEmpty(sellers);
         foreach (var seller in sellers)
         {
@@ -394,7 +393,7 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         await game.BeRefusedAsync("Player.BUYMC", new() { { "P1", 1 }, { "P2", false } }); // there is no room for more
 
         var banquet = await game.AskAsync("PLAYER_PUBLIC_OPINION", "Player.PUBLIC_OPINION", new() { { "1", 2 } });
-        var price = GameDataManager.GetInstance().GetTaxTableData().GetPriceOfBanquets(level: 20, given: 0, count: 1);
+        var price = Tables.GetTaxTableData().GetPriceOfBanquets(level: 20, given: 0, count: 1);
         Assert.Equal((1000 - price, 100, 1), (banquet.GetInt("1"), banquet.GetInt("2"), banquet.GetInt("3"))); // once all hearts are won, nobody pays for more
     }
 }

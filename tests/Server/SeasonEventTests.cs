@@ -6,8 +6,6 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
 {
     const int FirstArmy = 101, Icon = 1;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     VoGdSeasonEvent Running => Tables.GetSeasonEvent(test.Server.World.Season)!;
 
     static VoGdPurchasableItem Cheapest(VoGdSeasonEvent row) => Tables.Shop.GetAllData().Where(product => product.priceID == row.Coin).MinBy(product => product.price)!;

@@ -30,7 +30,7 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
         var paid = await game.AskAsync("SQUEST_REQUITAL", "Quest.SREQUITAL");
         await game.BeRefusedAsync("Quest.SREQUITAL", []);
 
-        var row = GameDataManager.GetInstance().GetSenateQuest(offer.GetInt("Q1"))!;
+        var row = Tables.GetSenateQuest(offer.GetInt("Q1"))!;
         Assert.Equal((1, exploit + row.ExploitPN, 100 + row.RecivePoint, offer.GetInt("Q4")), (paid.GetInt("Q2"), paid.GetInt("Q3"), paid.GetInt("Q6"), paid.GetObject("Q4").GetInt("I3")));
         await test.ChangeAsync("Sabina", player => Assert.Equal(bag + 1, player.Items.Count));
     }
@@ -46,7 +46,7 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
         var offers = (await game.AskAsync("SQUEST_INFO", "Quest.INFO")).GetArray("Q2").Objects.ToArray();
         var victories = Array.ConvertAll(offers, offer => VoGdSenateQuest.VictoriesFor(offer.GetInt("Q2")));
         Assert.Equal(victories.Order().Distinct(), victories);
-        Assert.Equal(3, offers.DistinctBy(offer => GameDataManager.GetInstance().GetPartItemData(offer.GetInt("Q4"))!.EPartsTypeID).Count());
+        Assert.Equal(3, offers.DistinctBy(offer => Tables.GetPartItemData(offer.GetInt("Q4"))!.EPartsTypeID).Count());
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         given?.Invoke(player);
     });
 
-    static int Idx(string product) => GameDataManager.GetInstance().Shop.GetItem(product)!.idx;
+    static int Idx(string product) => Tables.Shop.GetItem(product)!.idx;
 
     static Task<NetObject> BuyAsync(BareGame game, string product) => game.AskAsync("POINT_BUYITEM", "Point.BUYITEM", new() { { "1", Idx(product) } });
 
@@ -47,7 +47,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Everything_that_is_not_for_money_can_be_bought_in_some_city_and_is_what_the_card_says()
     {
-        var shop = GameDataManager.GetInstance().Shop;
+        var shop = Tables.Shop;
         var bought = new HashSet<VoGdPurchasableItem>();
         foreach (var level in new[] { 11, 12, 20, 30 })
         {
@@ -56,7 +56,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
                 player.Build(level);
                 (player[Point], player[NFTPoint]) = (10_000, 10_000);
                 for (var season = 1; season <= 4; season++)
-                    player.Give(NormalItem, GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, 1_000);
+                    player.Give(NormalItem, Tables.GetSeasonEvent(season)!.Coin, 1_000);
             });
             for (var day = 1; day <= 4; day++, await test.PassAsync(TimeSpan.FromDays(1)))
                 foreach (var product in (await ListAsync(game)).Keys.Select(id => shop.GetItem(id)!).Where(bought.Add).ToArray())

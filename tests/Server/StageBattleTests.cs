@@ -6,8 +6,6 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
 {
     const int Hopeless = 6006, First = 101, Second = 102, Elite = 105;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     static NetObject Against(int army, bool forced = false, bool advertised = false) => new() { { "S1", army }, { "S2", forced }, { "AD", advertised } };
 
     /// <summary>A player who beats whatever stands in the first cities.</summary>

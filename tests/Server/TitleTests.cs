@@ -4,8 +4,6 @@ namespace Tamberlow.Server.Tests;
 
 public sealed class TitleTests(TestServer test) : IClassFixture<TestServer>
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>One that makes its people greater than the first.</summary>
     const int GreatCity = 3;
 

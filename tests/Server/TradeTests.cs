@@ -6,7 +6,7 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
 {
     const int Level = 20;
 
-    static VoGdWorldConfig Rules => GameDataManager.GetInstance().GetWorldConfig();
+    static VoGdWorldConfig Rules => Tables.GetWorldConfig();
 
     static NetObject To(double player) => new() { { "T1", player } };
     static NetObject Ids(params double[] ids) => new() { { "T1", ids } };

@@ -19,10 +19,10 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
         await test.RestartAsync();
         await using var game = await test.JoinAsync("Livia", player =>
         {
-            var (tables, hero) = (GameDataManager.GetInstance(), player.Heroes[^1]);
-            Assert.Equal((2, true), (test.Server.World.Towns.Find(player.City)!.Country, tables.GetCity(player.City)!.LevelLimit > 20));
-            Assert.Equal(tables.GetPlayerTitleData()[^1].idx, player.Title);
-            Assert.Equal((soldiers, 20, 1), (tables.GetHeroData(hero.Kind)!.ESoldierID, hero.Level, hero.Kind / Awakened));
+            var hero = player.Heroes[^1];
+            Assert.Equal((2, true), (test.Server.World.Towns.Find(player.City)!.Country, Tables.GetCity(player.City)!.LevelLimit > 20));
+            Assert.Equal(Tables.GetPlayerTitleData()[^1].idx, player.Title);
+            Assert.Equal((soldiers, 20, 1), (Tables.GetHeroData(hero.Kind)!.ESoldierID, hero.Level, hero.Kind / Awakened));
         });
         await game.AskAsync("PLAYER_HOME", "Player.HOME");
         Assert.Equal("ERROR_REPLACED", (await game.HearAsync("ERROR")).Body.GetText("Message"));
@@ -35,7 +35,7 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
     public async Task Research_that_costs_something_else_now_keeps_its_level_or_rises()
     {
         const GuildTech Cheaper = GuildTech.Raids;
-        int Sum(GuildTech research, int level) => GameDataManager.GetInstance().GetPriceOfGuildLevel(research, level);
+        int Sum(GuildTech research, int level) => Tables.GetPriceOfGuildLevel(research, level);
         Guild Find() => test.Server.World.Guilds.First();
         await test.Server.Queue.Do(() => test.Server.World.Change(() =>
         {

@@ -54,8 +54,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     /// <summary>The game fights the battle once more from what it was told.</summary>
     static void AssertTheGameSeesTheSame(NetObject told)
     {
-        BattleSide Side(string key) => BattleSide.Of(GameDataManager.GetInstance(), told.GetObject(key).Read<ArmyState>().ToArmy(), isEnemy: key == "B2");
-        var battle = new Battle(GameDataManager.GetInstance(), Side("B1"), Side("B2"), told.GetInt("B6"));
+        BattleSide Side(string key) => BattleSide.Of(Tables, told.GetObject(key).Read<ArmyState>().ToArmy(), isEnemy: key == "B2");
+        var battle = new Battle(Tables, Side("B1"), Side("B2"), told.GetInt("B6"));
         battle.Play();
         Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")), (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed));
     }
@@ -64,7 +64,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     public async Task Beaten_cities_bring_laurels_until_the_day_has_brought_enough()
     {
         await using var winner = await JoinAsync("Corona", 1, isStrong: true);
-        await test.ChangeAsync("Corona", player => player.Build(GameDataManager.GetInstance().GetFeatureUnlockLevel("LAURELS")));
+        await test.ChangeAsync("Corona", player => player.Build(Tables.GetFeatureUnlockLevel("LAURELS")));
         await using var loser = await JoinAsync("Drusus", 2, isStrong: false);
         await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
 
@@ -81,7 +81,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     /// <summary>What an attack takes of ten thousand coins and half as much food.</summary>
-    static (int Coin, int Food) Part => GameDataManager.GetInstance().GetSaveLimitData(Level)! is var stores ? ((int)(10_000 * stores.CoinLootingRate), (int)(5000 * stores.FoodLootingRate)) : default;
+    static (int Coin, int Food) Part => Tables.GetSaveLimitData(Level)! is var stores ? ((int)(10_000 * stores.CoinLootingRate), (int)(5000 * stores.FoodLootingRate)) : default;
 
     [Fact]
     public async Task An_attack_takes_a_part_of_the_stores_and_both_see_it_at_once()
@@ -98,7 +98,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.InRange(attack.GetObject("A1").GetInt("B3"), 6, 10);
         Assert.Equal("Barbo", attack.GetObject("A1").GetObject("B2").GetText("S1"));
         AssertTheGameSeesTheSame(attack.GetObject("A1"));
-        var ((coin, food), rights) = (Part, GameDataManager.GetInstance().GetVIPByLevel(2)!);
+        var ((coin, food), rights) = (Part, Tables.GetVIPByLevel(2)!);
         var (wonCoin, wonFood) = ((int)(coin * rights.PvpRaidCoinBonus), (int)(food * rights.PvpRaidFoodBonus));
         Assert.True(wonCoin > coin);
         Assert.Equal((10_000 + wonCoin, 5000 + wonFood), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
@@ -351,7 +351,7 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     /// <summary>Of the third farm, without a guild.</summary>
-    int Harvest(int carts) => (int)(carts * Site.Find(SiteKind.Farm, Home * 100 + 3)!.Yield * GameDataManager.GetInstance().GetSessionData(World.Season)!.FoodProductRate);
+    int Harvest(int carts) => (int)(carts * Site.Find(SiteKind.Farm, Home * 100 + 3)!.Yield * Tables.GetSessionData(World.Season)!.FoodProductRate);
 
     [Fact]
     public async Task A_mine_works_on_for_who_is_away_and_its_coin_waits_in_a_letter()
@@ -390,6 +390,6 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await winner.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });
         await test.ChangeAsync("Pansa", player => player[Coin] = 5_000_000);
         await winner.AskAsync("AREA_ATTACK", "Area.ATTACK", Id("A1", loser.Player));
-        Assert.Equal(5_000_000 - GameDataManager.GetInstance().GetSaveLimitData(Level)!.MaxCoinLootingLose, (await loser.HearAsync("AREA_ATTACKED")).Body.GetInt("A5"));
+        Assert.Equal(5_000_000 - Tables.GetSaveLimitData(Level)!.MaxCoinLootingLose, (await loser.HearAsync("AREA_ATTACKED")).Body.GetInt("A5"));
     }
 }

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Tamberlow.Tables.Tests;
+namespace Tamberlow.Sheets.Tests;
 
 public class BookTests
 {

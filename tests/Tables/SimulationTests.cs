@@ -1,7 +1,7 @@
 using Tamberlow.Server;
 using Tamberlow.Simulation;
 
-namespace Tamberlow.Tables.Tests;
+namespace Tamberlow.Sheets.Tests;
 
 /// <summary>Whoever plays, and however, by the server's own rules.</summary>
 public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
@@ -52,13 +52,13 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
     public void Whoever_is_sent_to_a_beast_has_a_fair_chance()
     {
         using Simulation.Simulation simulation = new(Habit.All[1], Neighbours);
-        var (world, player, game) = (simulation.World, simulation.Steward.Player, GameDataManager.GetInstance());
+        var (world, player) = (simulation.World, simulation.Steward.Player);
         List<(int Level, int Odds)> raids = [];
         foreach (var level in Enumerable.Range(3, 18).Select(step => 4 * step))
         {
             Usual.Provide(player, level, nation: 1, new(level));
             var army = player.GetArmy(world, player.LineUp.Heroes, (_, most) => most);
-            raids.Add((level, Fight.Scout(army, Raids.InFullParty(world, player, game.GetBattleBosses().FindLast(beast => beast.IsFairFor(level))!))));
+            raids.Add((level, Fight.Scout(army, Raids.InFullParty(world, player, Tables.GetBattleBosses().FindLast(beast => beast.IsFairFor(level))!))));
         }
         Assert.All(raids, raid => Assert.InRange(raid.Odds, raid.Level < 25 ? 8 : 4, 10));
         Assert.InRange(raids.Average(raid => raid.Odds), 7, 10);

@@ -1,16 +1,16 @@
 using Tamberlow.Battles;
 
-namespace Tamberlow.Tables.Tests;
+namespace Tamberlow.Sheets.Tests;
 
 public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
 {
     /// <summary>Read once for all classes of tests, which run side by side.</summary>
     public sealed class RealTables
     {
-        static RealTables() => GameDataManager.GetInstance().Load(Book.Open(BookTests.Content()));
+        static RealTables() => Tables.Load(Book.Open(BookTests.Content()));
     }
 
-    static GameDataManager Game => GameDataManager.GetInstance();
+    static GameDataManager Game => Tables;
 
     /// <summary>Those of the first evening are for beginners, who have more heroes than that.</summary>
     [Theory]

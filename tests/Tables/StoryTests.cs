@@ -1,7 +1,7 @@
 using Tamberlow.Server;
 using Tamberlow.Simulation;
 
-namespace Tamberlow.Tables.Tests;
+namespace Tamberlow.Sheets.Tests;
 
 public class StoryTests : IClassFixture<StageBattleTests.RealTables>
 {
@@ -13,8 +13,8 @@ public class StoryTests : IClassFixture<StageBattleTests.RealTables>
         using Simulation.Simulation simulation = new(Habit.All[1] with { Shuns = ["Gold"] }, People, player =>
         {
             Usual.Provide(player, Level, nation: 1, new(1));
-            player.Beaten.UnionWith(GameDataManager.GetInstance().GetBattleArmyList().Select(army => army.idx));
-            player.CitiesTaken.UnionWith(GameDataManager.GetInstance().GetBattleCity().Select(city => city.idx));
+            player.Beaten.UnionWith(Tables.GetBattleArmyList().Select(army => army.idx));
+            player.CitiesTaken.UnionWith(Tables.GetBattleCity().Select(city => city.idx));
         });
         var steward = simulation.Steward;
         while (steward.Mission is { } mission)

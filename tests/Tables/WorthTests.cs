@@ -1,6 +1,6 @@
 using Tamberlow.Battles;
 
-namespace Tamberlow.Tables.Tests;
+namespace Tamberlow.Sheets.Tests;
 
 public class WorthTests(WorthTests.Measured measured) : IClassFixture<StageBattleTests.RealTables>, IClassFixture<WorthTests.Measured>
 {
@@ -12,7 +12,7 @@ public class WorthTests(WorthTests.Measured measured) : IClassFixture<StageBattl
         static Worth Measure()
         {
             _ = new StageBattleTests.RealTables();
-            return new(GameDataManager.GetInstance(), 4000);
+            return new(Tables, 4000);
         }
     }
 
@@ -42,7 +42,7 @@ public class WorthTests(WorthTests.Measured measured) : IClassFixture<StageBattl
     [Fact]
     public void Starters_are_equals_at_the_beginning()
     {
-        var kept = Stages.Starters.Select(id => Worth.Beginning(GameDataManager.GetInstance().GetHeroData(id)!, 600)).ToArray();
+        var kept = Stages.Starters.Select(id => Worth.Beginning(Tables.GetHeroData(id)!, 600)).ToArray();
         Assert.InRange(kept.Max() - kept.Min(), 0, 0.12);
     }
 }

@@ -13,41 +13,40 @@ const string Usage = """
     """;
 
 var content = Path.Combine(Directory.GetCurrentDirectory(), "content");
-var game = GameDataManager.GetInstance();
-game.Load(Book.Open(Path.Combine(content, "Data")));
+Tables.Load(Book.Open(Path.Combine(content, "Data")));
 int Number(int place, int otherwise) => args.Length > place ? int.Parse(args[place], CultureInfo.InvariantCulture) : otherwise;
 
 switch (args)
 {
-    case ["story", ..] when game.GetBattleNpcReadonly(Number(1, 101)) is { } army:
+    case ["story", ..] when Tables.GetBattleNpcReadonly(Number(1, 101)) is { } army:
         var seed = Number(3, 0);
-        var player = FairPlayer.LineUp(game, Number(2, army.NPCLevel), new Random(seed));
-        new Story(game, Words.Read(Path.Combine(content, "Texts")), Console.Out).Tell(player, new BattleNpcData(army.idx, null).GetArmyData()!, seed);
+        var player = FairPlayer.LineUp(Tables, Number(2, army.NPCLevel), new Random(seed));
+        new Story(Tables, Words.Read(Path.Combine(content, "Texts")), Console.Out).Tell(player, new BattleNpcData(army.idx, null).GetArmyData()!, seed);
         return 0;
 
     case ["rates", ..]:
-        WinRates.Print(game, Number(1, 200));
+        WinRates.Print(Tables, Number(1, 200));
         return 0;
 
     case ["worth", ..]:
         var words = Words.Read(Path.Combine(content, "Texts"));
-        new Worth(game, Number(1, 12_000)).Print(Console.Out, hero => words[hero.Name]);
+        new Worth(Tables, Number(1, 12_000)).Print(Console.Out, hero => words[hero.Name]);
         return 0;
 
     case ["choices", ..]:
-        Choices.Print(game, Number(1, 40));
+        Choices.Print(Tables, Number(1, 40));
         return 0;
 
     case ["balance", ..]:
-        new Balance(game, Path.Combine(content, "Data")).Play(Number(1, 5), Console.Out);
+        new Balance(Tables, Path.Combine(content, "Data")).Play(Number(1, 5), Console.Out);
         return 0;
 
     case ["even", ..]:
-        Evenness.Write(game, Path.Combine(content, "Data"), Number(1, 2), Console.Out);
+        Evenness.Write(Tables, Path.Combine(content, "Data"), Number(1, 2), Console.Out);
         return 0;
 
     case ["random", ..]:
-        return RandomBattles.Run(game, Number(1, 1_000_000));
+        return RandomBattles.Run(Tables, Number(1, 1_000_000));
 
     default:
         Console.Error.WriteLine(Usage);

@@ -49,7 +49,7 @@ public sealed class Worth
         {
             var army = armies[region][chance.Next(armies[region].Length)];
             chance.Shuffle(places);
-            var team = places.Take(Tables.Heroes.InBattle(army.NPCLevel)).ToArray();
+            var team = places.Take(Sheets.Heroes.InBattle(army.NPCLevel)).ToArray();
             var margin = Margin(army, team.Select(hero => heroes[hero]), chance);
             total += margin;
             foreach (var hero in team)
@@ -97,7 +97,7 @@ public sealed class Worth
         {
             var army = armies[region][i % armies[region].Length];
             chance.Shuffle(fit);
-            var (team, seed) = (fit[..Tables.Heroes.InBattle(army.NPCLevel)], chance.Next(10_000));
+            var (team, seed) = (fit[..Sheets.Heroes.InBattle(army.NPCLevel)], chance.Next(10_000));
             return Margin(army, team, seed, formation) - Margin(army, team, seed, FairPlayer.Formation);
         });
     }
@@ -112,7 +112,7 @@ public sealed class Worth
         {
             var army = first[i % first.Length];
             chance.Shuffle(recruits);
-            return Margin(army, recruits.Take(Tables.Heroes.InBattle(army.NPCLevel) - 1).Append(starter), chance);
+            return Margin(army, recruits.Take(Sheets.Heroes.InBattle(army.NPCLevel) - 1).Append(starter), chance);
         });
     }
 
@@ -120,7 +120,7 @@ public sealed class Worth
     public double Margin(int region, VoGdHero[] team, int battles)
     {
         var chance = new Random(region);
-        return Enumerable.Range(0, battles).Average(i => armies[region][i % armies[region].Length] is var army ? Margin(army, team.Take(Tables.Heroes.InBattle(army.NPCLevel)), chance) : 0);
+        return Enumerable.Range(0, battles).Average(i => armies[region][i % armies[region].Length] is var army ? Margin(army, team.Take(Sheets.Heroes.InBattle(army.NPCLevel)), chance) : 0);
     }
 
     /// <summary>The best five that a patient player finds for a region among some heroes: the best ones alone, then one after another replaced by whoever does better.</summary>

@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Tamberlow.Data;
 using Tamberlow.Engine;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Packer;
 

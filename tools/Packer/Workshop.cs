@@ -9,7 +9,7 @@ using Tamberlow.Art.Interface;
 using Tamberlow.Art.Maps;
 using Tamberlow.Art.Sound;
 using Tamberlow.Data;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Packer;
 

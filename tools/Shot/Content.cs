@@ -1,7 +1,7 @@
 using Tamberlow.Core;
 using Tamberlow.Data;
 using Tamberlow.Engine;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 using static Tamberlow.Core.Enums;
 
 namespace Tamberlow.Shot;
@@ -55,7 +55,7 @@ static class Content
     {
         Assets.Replace(_written is null ? [] : [_written], [written]);
         _written = written;
-        GameDataManager.GetInstance().Load(TableSource.Packs);
+        Tables.Load(TableSource.Packs);
         L10N.Use(Languages[language], reloadDefault: true);
     }
 

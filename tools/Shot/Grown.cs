@@ -1,7 +1,7 @@
 using Tamberlow.Data;
 using Tamberlow.Server;
 using Tamberlow.Simulation;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Shot;
@@ -13,8 +13,6 @@ static class Grown
 
     /// <summary>Victories of ten for which somebody marches.</summary>
     const int Sure = 7;
-
-    static GameDataManager Tables => GameDataManager.GetInstance();
 
     public static void Provide(Server.World world, Player player, int level, int nation, int purse)
     {

@@ -41,7 +41,7 @@ sealed class Hand(string player, Func<double, DateTimeOffset> pass) : IDisposabl
     static Headless Enter(string player, Func<double, DateTimeOffset> pass)
     {
         var (width, height) = (Screen.Width, Screen.Height);
-        UserDataManager.GetInstance().Reset();
+        User.Reset();
         new FakeSignIn(player) { LastProvider = "guest" }.Introduce();
         var game = new Headless("Login", now: pass(0));
         Screen.Resize(width, height);

@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>All tables of the game: those written by hand, and those that curves make of them.</summary>
 public static class Book

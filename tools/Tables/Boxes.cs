@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>A treasure box or package that is no region's chest: up to five things, each "kind:id:count" or nothing.</summary>
 public sealed class BoxPlan

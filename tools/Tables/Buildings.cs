@@ -1,6 +1,6 @@
 using static Tamberlow.Core.Enums.BuildingIdx;
 
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>What buildings cost, how long they take, and what each of their levels gives.</summary>
 public static class Buildings

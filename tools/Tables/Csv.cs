@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>Comma-separated rows as spreadsheets write them: cells in quotation marks may hold commas, line breaks and doubled marks.</summary>
 public static class Csv

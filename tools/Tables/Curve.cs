@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>A curve through a few points, growing by the same share each step between two of them.</summary>
 public sealed class Curve(params (double At, double Value)[] points)

@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>What answers at the tax door are worth to a usual player of a level: nobody should ask a question that has only one answer.</summary>
 public static class Door

@@ -1,6 +1,6 @@
 using Tamberlow.Server;
 
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>What a sensible player of a level brings to a battle: heroes as the recruiters offer them, equipment and research that keep up with the city.</summary>
 public static class FairPlayer

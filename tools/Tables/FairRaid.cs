@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>Raids of sensible players on a beast.</summary>
 public static class FairRaid

@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>What a guild's members give for each level of its research.</summary>
 public static class Guilds

@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>A hero as written down: the rest follows from grade and kind.</summary>
 public sealed class HeroPlan

@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>How the computer's armies stand: on the stages, around the beasts of the raids, and in the harbours.</summary>
 public static class LineUps

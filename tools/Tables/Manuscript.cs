@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>What people write in <c>content/</c>, in the form and under the path that the game asks for.</summary>
 public static class Manuscript

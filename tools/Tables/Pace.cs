@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>
 /// How the game should feel to a steady player, an hour a day. All prices and waits follow from these few curves:

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Tamberlow.Simulation;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 // content/Data/README.md tells what each order is for.
 var content = Path.Combine(Directory.GetCurrentDirectory(), "content", "Data");
@@ -19,7 +19,7 @@ switch (args)
         return faults.Count == 0 ? 0 : 1;
 
     case ["simulate", ..]:
-        GameDataManager.GetInstance().Load(Book.Open(content));
+        Tables.Load(Book.Open(content));
         var length = Number(2, 30);
         var shuns = (args.ElementAtOrDefault(3) ?? "").Split(',');
         switch (args.ElementAtOrDefault(1))

@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>A quest as written down: what to do how often, from which level, and what it is worth.</summary>
 public sealed class QuestPlan

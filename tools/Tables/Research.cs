@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>What research costs in exploit and time.</summary>
 public static class Research

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>So many of something, written "kind:id:count" in plans.</summary>
 public readonly record struct Reward(int Kind, int Id, int Count)

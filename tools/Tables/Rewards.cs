@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>What one season's pass gives: five things in turn, more of them the longer the season lasts, and one again and again after the last level; each "kind:id:count". All are worth more the further a player has come.</summary>
 public sealed class PassPlan

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>Writes rows as a table, by the same marks by which the game reads them.</summary>
 public static class Sheet

@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>A kind of soldier as written down; its strength follows from its tier, its weakness from its kind.</summary>
 public sealed class SoldierPlan

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>A region of the stage map: its first city, its picture, and how its armies stand.</summary>
 public sealed class RegionPlan

@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>A smithy: its name stands in all that it makes, and five of its finest pieces worn together are a set.</summary>
 public sealed class SmithyPlan

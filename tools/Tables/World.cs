@@ -1,4 +1,4 @@
-namespace Tamberlow.Tables;
+namespace Tamberlow.Sheets;
 
 /// <summary>A city of the world map: whose it is at first, and how large.</summary>
 public sealed class CityPlan

@@ -32,6 +32,6 @@ public static class EnumLooks
         public static string GetUserNotificationId(NotificationType type, int extraId) => $"{type}_{extraId}";
 
         public static string GetCharacterNotificationId(NotificationType type, int extraId) =>
-            $"{UserDataManager.GetInstance().Player.GetNickName()}_{type}_{extraId}";
+            $"{User.Player.GetNickName()}_{type}_{extraId}";
     }
 }

@@ -26,7 +26,7 @@ public static class AnalyticsEvent
 
     public static void FirstPurchase()
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         if (!player.GetFirstPurchase())
             return;
         SendEvent("first_purchae");

@@ -24,7 +24,7 @@ public sealed partial class GamebaseManager
 
     /// <summary>Ties a purchase to one player on one channel.</summary>
     static string Payload => string.Create(
-        CultureInfo.InvariantCulture, $"{UserDataManager.GetInstance().SelectChannel},{UserDataManager.GetInstance().Player.GetOwnerPlayerID():F0}");
+        CultureInfo.InvariantCulture, $"{User.SelectChannel},{User.Player.GetOwnerPlayerID():F0}");
 
     public StoreProduct? GetProduct(string productID) => purchasableItems.Find(product => product.ProductId == productID);
 
@@ -48,7 +48,7 @@ public sealed partial class GamebaseManager
             if (error == 0)
             {
                 (purchasableItems, GBProductAcquired) = (products, true);
-                GameDataManager.GetInstance().Shop.OnGamebaseProductListUpdate();
+                Tables.Shop.OnGamebaseProductListUpdate();
             }
             else if (showLoading)
                 Notice.Show("NETWORK_Unstable");

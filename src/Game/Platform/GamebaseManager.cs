@@ -44,8 +44,7 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
     public void LoggedInGameServer()
     {
         (_pending, isLoggedInGameServer) = (null, true);
-        var user = UserDataManager.GetInstance();
-        Service.SetGameUserData(user.Player.GetLevel(), $"{user.SelectChannel}", user.Player.GetNickName());
+        Service.SetGameUserData(User.Player.GetLevel(), $"{User.SelectChannel}", User.Player.GetNickName());
         UpdatePendingPurchaseList();
     }
 
@@ -169,7 +168,7 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
     {
         StopAllTasks();
         isLoggedInGamebase = isLoggedInGameServer = GBProductAcquired = _isBuying = false;
-        UserDataManager.GetInstance().SelectChannel = 0;
+        User.SelectChannel = 0;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
     }
 }

@@ -8,11 +8,11 @@ sealed class BagSpeed : IFigure
     public void Measure()
     {
         var root = Stage.Open();
-        GameDataManager.GetInstance().Load(TableSource.Packs);
+        Tables.Load(TableSource.Packs);
         Samples.Prepare();
-        var (user, parts) = (UserDataManager.GetInstance(), GameDataManager.GetInstance()._item.GetPartItemData());
+        var parts = Tables._item.GetPartItemData();
         for (var i = 0; i < Count; i++)
-            user.Item.AddItem(new() { OwnerItemID = 1000 + i, EItemID = parts[i * 7 % parts.Count].idx, EItemTypeID = (int)Enums.ItemType.PartsItem, Count = 1, Level = i % 9 });
+            User.Item.AddItem(new() { OwnerItemID = 1000 + i, EItemID = parts[i * 7 % parts.Count].idx, EItemTypeID = (int)Enums.ItemType.PartsItem, Count = 1, Level = i % 9 });
         SceneObject? page = null;
         Figure.PrintMilliseconds("bag_500_open_ms", () =>
         {
@@ -28,7 +28,7 @@ sealed class BagSpeed : IFigure
         Figure.PrintMilliseconds("bag_500_sort_ms", () =>
         {
             isDescending = !isDescending;
-            ItemListPanel.Instance!.Sort(user.Item.GetPartsItem(), "btnSortLevel", isDescending);
+            ItemListPanel.Instance!.Sort(User.Item.GetPartsItem(), "btnSortLevel", isDescending);
             Stage.Frame();
         }, 60);
     }

@@ -1,4 +1,4 @@
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Benchmarks.Figures;
 
@@ -10,8 +10,8 @@ sealed class BattleCost : IFigure
     public void Measure()
     {
         var root = Stage.Open();
-        GameDataManager.GetInstance().Load(Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data")));
-        UserDataManager.GetInstance().Reset();
+        Tables.Load(Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data")));
+        User.Reset();
         Prefabs.Create("Battle/Effect/EffectsPool", root);
         var decided = StagedBattle.Prepare(Army, Level, 1);
         FillField();
@@ -31,8 +31,7 @@ sealed class BattleCost : IFigure
 
     static void FillField()
     {
-        var user = UserDataManager.GetInstance();
-        var (player, army) = (user.BattleInfo.BattleUserData!, user.Player._BattleArmy!._GameNpcInfo!);
+        var (player, army) = (User.BattleInfo.BattleUserData!, User.Player._BattleArmy!._GameNpcInfo!);
         var (hero, captain) = (player.HeroDataList[0], army.ListBattleNPCInfo.First(place => place.EHeroID > 0));
         captain.ESoldierID = Legionary;
         army.ListBattleNPCInfo = [.. army.ListBattleNPCInfo.Select(_ => captain.Copy())];

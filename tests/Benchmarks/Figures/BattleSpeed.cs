@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Benchmarks.Figures;
 
@@ -10,9 +10,8 @@ sealed class BattleSpeed : IFigure
     /// <summary>Five heroes against nine troops, all of them too many to fall before the last turn.</summary>
     public void Measure()
     {
-        var game = GameDataManager.GetInstance();
-        game.Load(Book.Open(Path.Combine(Path.GetDirectoryName(Here())!, "../../../content/Data")));
-        var player = FairPlayer.LineUp(game, Level, new Random(1));
+        Tables.Load(Book.Open(Path.Combine(Path.GetDirectoryName(Here())!, "../../../content/Data")));
+        var player = FairPlayer.LineUp(Tables, Level, new Random(1));
         var army = new BattleNpcData(Stages.ArmyId(Stages.Cities, Stages.ArmiesACity), null).GetArmyData()!;
         var captain = army.ListBattleNPCInfo.First(place => place.EHeroID > 0);
         army.ListBattleNPCInfo = [.. army.ListBattleNPCInfo.Select(place => place.EHeroID > 0 ? place : captain.Copy())];
@@ -24,7 +23,7 @@ sealed class BattleSpeed : IFigure
         var seed = 0;
         Figure.PrintMilliseconds("battle_ms", () =>
         {
-            if (new Battle(game, BattleSide.Of(game, player.Clon(), false), BattleSide.Of(game, army.Clon()), seed++).Play() != Battle.TurnLimit)
+            if (new Battle(Tables, BattleSide.Of(Tables, player.Clon(), false), BattleSide.Of(Tables, army.Clon()), seed++).Play() != Battle.TurnLimit)
                 throw new InvalidOperationException("This battle should reach its last turn.");
         });
     }

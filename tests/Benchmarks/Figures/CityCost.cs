@@ -21,14 +21,13 @@ sealed class CityCost : IFigure
 
     static void BeginPlayer()
     {
-        GameDataManager.GetInstance().Load(TableSource.Packs);
-        var user = UserDataManager.GetInstance();
-        user.Reset();
-        user.Player._player.Level = Level;
-        user.Player.UpdateESeasonID((int)Enums.SeasonIdx.Spring);
-        for (var building = 0; building < user.Building._building.ListBuildingLevel.Count; building++)
-            user.Building._building.ListBuildingLevel[building] = Level;
+        Tables.Load(TableSource.Packs);
+        User.Reset();
+        User.Player._player.Level = Level;
+        User.Player.UpdateESeasonID((int)Enums.SeasonIdx.Spring);
+        for (var building = 0; building < User.Building._building.ListBuildingLevel.Count; building++)
+            User.Building._building.ListBuildingLevel[building] = Level;
         for (var i = 0; i < Chatter; i++)
-            user.ChatMsgList.AddLast(new VoUdChatMsg { ChatType = 1, IsSystem = ChatKind.PlayerMessage, SendNick = "Livia", ChatMsg = [$"Ave {i}"] });
+            User.ChatMsgList.AddLast(new VoUdChatMsg { ChatType = 1, IsSystem = ChatKind.PlayerMessage, SendNick = "Livia", ChatMsg = [$"Ave {i}"] });
     }
 }

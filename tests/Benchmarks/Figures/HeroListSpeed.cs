@@ -8,7 +8,7 @@ sealed class HeroListSpeed : IFigure
     public void Measure()
     {
         var root = Stage.Open();
-        GameDataManager.GetInstance().Load(TableSource.Packs);
+        Tables.Load(TableSource.Packs);
         Samples.Prepare();
         AddHeroes();
         SceneObject? page = null;
@@ -33,11 +33,10 @@ sealed class HeroListSpeed : IFigure
 
     static void AddHeroes()
     {
-        var user = UserDataManager.GetInstance();
-        var kinds = GameDataManager.GetInstance().GetHeroData();
+        var kinds = Tables.GetHeroData();
         for (var i = 0; i < Count; i++)
-            user.Hero.SetHero(new() { OwnerHeroID = 1000 + i, EHeroID = kinds[i % kinds.Count].idx, Level = 1 + i % 24, IsRecruit = 1, ESoldierID = 1, ESoldierTitleID = 1 });
+            User.Hero.SetHero(new() { OwnerHeroID = 1000 + i, EHeroID = kinds[i % kinds.Count].idx, Level = 1 + i % 24, IsRecruit = 1, ESoldierID = 1, ESoldierTitleID = 1 });
         for (var i = 0; i < Things; i++)
-            user.Item.AddItem(new() { OwnerItemID = 2000 + i, EItemID = 1015, EItemTypeID = (int)Enums.AllResourceType.PartsItem, Count = 1 });
+            User.Item.AddItem(new() { OwnerItemID = 2000 + i, EItemID = 1015, EItemTypeID = (int)Enums.AllResourceType.PartsItem, Count = 1 });
     }
 }

@@ -10,8 +10,6 @@ sealed class PageCost : IFigure
     const int Level = 60, Riches = 1_000_000, Things = 400, Frames = 20, Openings = 4;
     const double Longest = 4;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Measure()
     {
         TestData.UseOwnFolder();
@@ -70,8 +68,7 @@ sealed class PageCost : IFigure
     /// <summary>The longest frame until all troops of the fullest board stand.</summary>
     static double OpenRaid(Headless game)
     {
-        var user = UserDataManager.GetInstance();
-        user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(1));
+        User.Harbor.SetCurrentPort(User.Harbor.GetHarbor(1));
         var (attackers, defenders) = (RaidCost.Troops(1), RaidCost.Troops(101));
         return Open(game, () => RaidCost.Open(game.Root, attackers, defenders), () => { }, RaidCost.FramesToGather);
     }

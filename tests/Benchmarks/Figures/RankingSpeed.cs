@@ -23,7 +23,7 @@ sealed class RankingSpeed : IFigure
     static async Task MeasureServerAsync()
     {
         var folder = Directory.CreateTempSubdirectory("tamberlow-ranking-").FullName;
-        await using (var server = await GameServer.StartAsync(new(folder, Tables.Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data")))))
+        await using (var server = await GameServer.StartAsync(new(folder, Sheets.Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data")))))
         {
             await server.Queue.Do(() => server.World.Change(() =>
             {

@@ -13,7 +13,7 @@ sealed class ServerSpeed : IFigure
     static async Task MeasureAsync()
     {
         var folder = Directory.CreateTempSubdirectory("tamberlow-load-").FullName;
-        await using (var server = await GameServer.StartAsync(new(folder, Tables.Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data")))))
+        await using (var server = await GameServer.StartAsync(new(folder, Sheets.Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data")))))
         {
             var games = await Task.WhenAll(Enumerable.Range(1, Players).Select(number => BareGame.JoinAsync(server.Addresses, $"Player {number}")));
             var times = (await Task.WhenAll(games.Select(joined => PlayAsync(joined.Game)))).SelectMany(waits => waits).Order().ToArray();

@@ -12,7 +12,7 @@ sealed class StageMapCost : IFigure
         var root = Stage.Open();
         Samples.Prepare();
         TemplateLibrary.Main.Find("UI/Hud/Main")!.Instantiate(root);
-        var city = GameDataManager.GetInstance().GetBattleCity().MaxBy(city => new BattleMapData(city.idx) is var map ? map._gdArmyList.Count + map._battleBossList.Count : 0)!;
+        var city = Tables.GetBattleCity().MaxBy(city => new BattleMapData(city.idx) is var map ? map._gdArmyList.Count + map._battleBossList.Count : 0)!;
         var campaign = root.Add<StageSamples>();
         campaign.Beat(city.EBattleArmyID + 104);
         VMMainUI.HandleUIVisibility((int)Enums.ScType.City);

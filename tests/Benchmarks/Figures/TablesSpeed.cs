@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Benchmarks.Figures;
 

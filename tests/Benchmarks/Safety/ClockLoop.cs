@@ -15,7 +15,7 @@ static class ClockLoop
     public static async Task<int> RunAsync(int times)
     {
         var folder = Directory.CreateTempSubdirectory("tamberlow-clock-").FullName;
-        var tables = Tables.Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data"));
+        var tables = Sheets.Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data"));
         var clock = new ManualTime(DateTimeOffset.UtcNow);
         var (accepted, blocked, ahead) = (new Accepted(), 0, TimeSpan.Zero);
         var server = await GameServer.StartAsync(new(folder, tables) { Clock = clock });

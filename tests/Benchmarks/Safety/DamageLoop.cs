@@ -11,7 +11,7 @@ static class DamageLoop
     public static async Task<int> RunAsync(int times)
     {
         Assets.Open(Installation.FindFolder("packs")!);
-        GameDataManager.GetInstance().Load(TableSource.Packs);
+        Tables.Load(TableSource.Packs);
         DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-damage-").FullName;
         var (accepted, choices) = (new Accepted(), 0);
         for (var i = 0; i <= times; i++)

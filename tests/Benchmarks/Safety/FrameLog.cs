@@ -18,7 +18,7 @@ static class FrameLog
 
     public static int Run(string file)
     {
-        GameDataManager.GetInstance().Load(GameContent.Tables);
+        Tables.Load(GameContent.Tables);
         Strengths.Dice = new(3);
         var folder = Directory.CreateTempSubdirectory("tamberlow-frames-").FullName;
         using (var log = new StreamWriter(file))

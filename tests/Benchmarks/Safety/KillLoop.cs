@@ -11,7 +11,7 @@ static class KillLoop
     public static async Task<int> RunAsync(int times)
     {
         Assets.Open(Installation.FindFolder("packs")!);
-        GameDataManager.GetInstance().Load(TableSource.Packs);
+        Tables.Load(TableSource.Packs);
         var worlds = await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => RunWorldAsync(times / AtOnce)));
         var (losses, commands) = (worlds.Sum(world => world.Losses), worlds.Sum(world => world.Counter));
         Console.WriteLine($"{times} times ended within {2 * commands} commands, {losses} times something was lost");

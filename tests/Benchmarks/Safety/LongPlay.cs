@@ -202,11 +202,8 @@ static partial class LongPlay
         return Scene.Name == "city";
     }
 
-    static (int, int, int, int) Owned()
-    {
-        var user = UserDataManager.GetInstance();
-        return (user.Player.GetLevel(), user.Player.GetPoint(), user.Hero.GetAllHero().Count, GameDataManager.GetInstance().GetAllBuildings().Sum(building => user.Building.GetBuildingLevel(building.Idx)));
-    }
+    static (int, int, int, int) Owned() =>
+        (User.Player.GetLevel(), User.Player.GetPoint(), User.Hero.GetAllHero().Count, Tables.GetAllBuildings().Sum(building => User.Building.GetBuildingLevel(building.Idx)));
 
     /// <summary>As a crash would, in the midst of everything. Whatever the player had by then was accepted.</summary>
     static void EndServer()
@@ -232,7 +229,7 @@ static partial class LongPlay
 
     static void Act()
     {
-        if (GameDataManager.GetInstance().ScreenChange == (int)Enums.ScType.City && UI.ShownPopups.IsEmpty)
+        if (Tables.ScreenChange == (int)Enums.ScType.City && UI.ShownPopups.IsEmpty)
             _home = Clock.RealNow;
         if (Scene.Name == "Login" && Scene.Find("VMMsgPopup") is { ActiveInHierarchy: true })
         {
@@ -242,7 +239,7 @@ static partial class LongPlay
         var isLost = Clock.RealNow - _home > LongestAway / 2;
         if (Clock.RealNow - _home > LongestAway)
         {
-            Tell($"AWAY for {LongestAway} s, on screen {(Enums.ScType)GameDataManager.GetInstance().ScreenChange} of {Scene.Name}, after {string.Join(" < ", Steps.Reverse())}");
+            Tell($"AWAY for {LongestAway} s, on screen {(Enums.ScType)Tables.ScreenChange} of {Scene.Name}, after {string.Join(" < ", Steps.Reverse())}");
             _home = Clock.RealNow;
         }
         switch (Dice.Next(100))

@@ -46,7 +46,7 @@ static class Veteran
         player.Tutorials = -1;
         player.OpenAllDoors(world, Level, Riches);
         player[AllResourceType.MilitaryCommand] = 100;
-        var armies = GameDataManager.GetInstance().GetAllBattleArmayData();
+        var armies = Tables.GetAllBattleArmayData();
         player.Beaten.UnionWith(armies.Take(armies.Count / 2).Select(army => army.idx));
         foreach (var comrade in world.Players.Where(other => other.IsComputer && other.Country == player.Country && other.Guild == 0).Take(Comrades).ToList())
             world.Touch(comrade).Guild = player.Guild;

@@ -1,4 +1,4 @@
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 using static Tamberlow.Core.AudioManager;
 
 namespace Tamberlow.Game.Tests.Core;
@@ -21,7 +21,7 @@ public sealed class AudioManagerTests : IDisposable
     public AudioManagerTests()
     {
         Clock.Source = _time;
-        UserDataManager.GetInstance().Player = new();
+        User.Player = new();
         (GameConfig.GetInstance().Sound, GameConfig.GetInstance().BGM) = (true, true);
         (GameConfig.GetInstance().SoundVolume, GameConfig.GetInstance().BGMVolume) = (1, 1);
     }
@@ -55,7 +55,7 @@ public sealed class AudioManagerTests : IDisposable
     [Fact]
     public void The_city_s_music_follows_the_season_and_goes_on_where_it_was_left()
     {
-        UserDataManager.GetInstance().Player.UpdateESeasonID((int)SeasonIdx.Winter);
+        User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
         PlayBGMSound(BGM_SOUND.CITY);
         _time.Advance(TimeSpan.FromSeconds(0.5));
         PlayBGMSound(BGM_SOUND.SHOP);
@@ -63,7 +63,7 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Equal("BGM_CityWinter 1", Heard);
         Assert.Equal(0.5f, Instance.Object.Get<AudioSource>()!.Position, 0.01f);
 
-        UserDataManager.GetInstance().Player.UpdateESeasonID((int)SeasonIdx.Spring);
+        User.Player.UpdateESeasonID((int)SeasonIdx.Spring);
         PlayBGMSound(BGM_SOUND.CITY);
         Assert.Equal("BGM_CityDefault 1", Heard);
     }

@@ -1,5 +1,5 @@
 using System.Text;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Game.Tests.Core;
 

@@ -26,7 +26,7 @@ public sealed class AWSLambdaLoginTests : GameSession
         _service.Start();
         _ = ServeAsync();
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.Login;
+        Tables.ScreenChange = (int)Enums.ScType.Login;
     }
 
     async Task ServeAsync()
@@ -57,11 +57,10 @@ public sealed class AWSLambdaLoginTests : GameSession
     [Fact]
     public async Task A_login_brings_the_channels_and_the_start_panel()
     {
-        await LogIn(() => GameDataManager.GetInstance().ScreenChange == (int)Enums.ScType.StartPanel, LoggedIn, Channels);
+        await LogIn(() => Tables.ScreenChange == (int)Enums.ScType.StartPanel, LoggedIn, Channels);
 
-        var user = UserDataManager.GetInstance();
-        Assert.Equal((7, 1, 12L, "sk"), (user.LoginUserIdx, user.IsGameMaster, user.GetUserChannel(3)!.Idx, user.GetUserChannel(3)!.sKey));
-        Assert.Equal(("Roma", 1), (GameDataManager.GetInstance().GetChannelInfo(3)!.ChannelName, GameDataManager.GetInstance().GetChannelInfo(3)!.recommended));
+        Assert.Equal((7, 1, 12L, "sk"), (User.LoginUserIdx, User.IsGameMaster, User.GetUserChannel(3)!.Idx, User.GetUserChannel(3)!.sKey));
+        Assert.Equal(("Roma", 1), (Tables.GetChannelInfo(3)!.ChannelName, Tables.GetChannelInfo(3)!.recommended));
         Assert.StartsWith("""{"game":1,"cmd":1,"payload":{"gb_id":"gb","osType":"","D":false,"devId":""", _requests[0].Body);
         Assert.Equal(("""{"game":1,"cmd":2,"payload":{"uid":7}}""", "session"), _requests[1]);
     }

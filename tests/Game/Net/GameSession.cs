@@ -45,7 +45,7 @@ public abstract class GameSession : IDisposable
         Server.Dispose();
         Game.Dispose();
         Scene.Builder = _builder;
-        UserDataManager.GetInstance().IsGameMaster = 0; // would let later tests into what is closed to players
+        User.IsGameMaster = 0; // would let later tests into what is closed to players
         GC.SuppressFinalize(this);
     }
 

@@ -4,7 +4,7 @@ public sealed class LoginSnapshotTests : GameSession
 {
     static readonly DateTimeOffset Midnight = new(2026, 3, 1, 0, 0, 0, TimeSpan.Zero);
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     /// <summary>A player who has just begun; each part can be another one.</summary>
     static NetObject Snapshot(params (string Key, NetValue Value)[] parts)
@@ -83,7 +83,7 @@ public sealed class LoginSnapshotTests : GameSession
     public void Caravans(int sendsLeft, int sent, int received, DaoUdTrade.UserTradeState expected)
     {
         Receive(Snapshot(("Trade", Trade(sendsLeft, sent, received))));
-        Assert.Equal(expected, UserDataManager.GetInstance().Trade.GetTradeState());
+        Assert.Equal(expected, User.Trade.GetTradeState());
     }
 
     [Theory]
@@ -105,6 +105,6 @@ public sealed class LoginSnapshotTests : GameSession
     public void Three_daily_items_at_most(int values, int[] ids)
     {
         Receive(Snapshot(("DAILYITEM", Enumerable.Range(1, values).ToArray()), ("DAILYREQUITAL", new NetArray())));
-        Assert.Equal(ids, UserDataManager.GetInstance().GetItemListId);
+        Assert.Equal(ids, User.GetItemListId);
     }
 }

@@ -35,9 +35,9 @@ public sealed class LoginZoneTests : GameSession
         await Server.Messages.WriteAsync(new(MessageKind.Login, "", new() { { "1", 7 }, { "2", "previous" }, { "3", false }, { "4", 3 } }));
         await Answer("ChannelSelect.CH_NOTICE", "CH_NOTICE_LIST", new() { { "noti", new[] { "Ave" } } });
         await Answer("ChannelSelect.CH_INFO", "CH_INFO_LIST", Channels);
-        await Until(() => GameDataManager.GetInstance().ScreenChange == (int)Enums.ScType.StartPanel);
+        await Until(() => Tables.ScreenChange == (int)Enums.ScType.StartPanel);
 
-        Assert.Equal((7, "sk"), (UserDataManager.GetInstance().LoginUserIdx, UserDataManager.GetInstance().GetUserChannel(3)!.sKey));
+        Assert.Equal((7, "sk"), (User.LoginUserIdx, User.GetUserChannel(3)!.sKey));
     }
 
     async Task Answer(string command, string reply, NetObject data)
@@ -66,9 +66,8 @@ public sealed class LoginZoneTests : GameSession
     [InlineData(2, 1, true)]
     public async Task Only_game_masters_enter_a_channel_of_another_version(int version, int isGameMaster, bool enters)
     {
-        var user = UserDataManager.GetInstance();
-        (user.SelectChannel, user.IsGameMaster, user.UserChannel) = (3, isGameMaster, [new() { ChannelId = 3, Idx = 12, NickName = "Livia", sKey = "sk" }]);
-        GameDataManager.GetInstance().ChannelInfo = [new() { Idx = 3, Ip = "localhost", Port = Server.Port, version = version }];
+        (User.SelectChannel, User.IsGameMaster, User.UserChannel) = (3, isGameMaster, [new() { ChannelId = 3, Idx = 12, NickName = "Livia", sKey = "sk" }]);
+        Tables.ChannelInfo = [new() { Idx = 3, Ip = "localhost", Port = Server.Port, version = version }];
 
         Login.OnServerVersionCheck(false);
 

@@ -14,8 +14,6 @@ public sealed class PackedTablesTests : IDisposable
 
     readonly Headless _game = GameContent.Start();
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     [Fact]

@@ -78,9 +78,8 @@ public class SMReceiveManagerTests
     [Fact]
     public void A_replay_that_is_declined_after_a_raid_leaves_nothing_behind()
     {
-        var game = GameDataManager.GetInstance();
         SmallGame.Start();
-        game.ScreenChange = (int)Enums.ScType.NPCMultyBattlePlay;
+        Tables.ScreenChange = (int)Enums.ScType.NPCMultyBattlePlay;
         var router = SMReceiveManager.GetInstance();
         router.NewSession();
         router.OnExtensionResponse(NetMessage.Command("REPLAY_INFO", new()
@@ -93,9 +92,9 @@ public class SMReceiveManagerTests
         router.PopDelayedMessage(1);
 
         Assert.False(router.HasDelayedEvent);
-        Assert.Equal((0, (int)Enums.ScType.NPCMultyBattlePlay), (game.RandomSeed, game.CurrentScreen));
-        Assert.Null(UserDataManager.GetInstance().BattleInfo.BattleUserData);
-        game.ScreenChange = (int)Enums.ScType.City;
+        Assert.Equal((0, (int)Enums.ScType.NPCMultyBattlePlay), (Tables.RandomSeed, Tables.CurrentScreen));
+        Assert.Null(User.BattleInfo.BattleUserData);
+        Tables.ScreenChange = (int)Enums.ScType.City;
         Assert.Empty(_popups);
     }
 }

@@ -46,7 +46,7 @@ public sealed class SmartFoxConnectionTests : GameSession
         await Until(() => Popups.Count > 0);
 
         Assert.Equal(["0"], Popups);
-        Assert.Equal(("Login", (int)Enums.ScType.Login), (Scene.Name, GameDataManager.GetInstance().ScreenChange));
+        Assert.Equal(("Login", (int)Enums.ScType.Login), (Scene.Name, Tables.ScreenChange));
         Overlays = 0;
         SMSendManager.GetInstance().RequestMarketInfo();
         Assert.Equal(0, Overlays);
@@ -66,7 +66,7 @@ public sealed class SmartFoxConnectionTests : GameSession
     [Fact]
     public async Task A_character_without_a_name_cannot_enter()
     {
-        UserDataManager.GetInstance().LoginUserNickName = "";
+        User.LoginUserNickName = "";
         await LogInAsync(() => Popups.Count > 0);
 
         Assert.Equal(["0 ok"], Popups);

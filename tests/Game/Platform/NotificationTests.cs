@@ -56,7 +56,7 @@ public sealed class NotificationTests : IDisposable
     [Fact]
     public void What_begins_and_ends_in_the_running_game_is_reminded_of()
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         _ = TimerController.GetInstance();
         _game.Run(seconds: 0.6);
         player.SetProtectTime(5, sendNotification: true);

@@ -72,10 +72,10 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(12, 0)]
     public void Nobody_pays_for_what_still_lasts(int type, int purchases)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         (player.korvantPass, player.p2ePass, player.LoginBonusType1, player.LoginBonusType2) = (true, false, 1, 0);
         (player.TimeAdFreePackExpire, player.TimeRaidPackExpire) = (SmallGame.Today.AddDays(-1).ToUnixTimeMilliseconds(), Clock.UtcNow.AddDays(1));
-        var product = GameDataManager.GetInstance().Shop.GetItem("purse")!;
+        var product = Tables.Shop.GetItem("purse")!;
         product.type = type;
         NetSendShop.Buy(product);
         Assert.Equal(purchases, _store.Purchases);

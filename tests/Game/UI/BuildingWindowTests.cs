@@ -6,7 +6,7 @@ public sealed class BuildingWindowTests : IDisposable
     const string Tab = "UI_GENERAL_TEXT_EQIUPMENT";
 
     readonly Headless _game = GameContent.Start("city");
-    readonly List<TabInfo> _tabs = GameDataManager.GetInstance().GetIdxToBuildingData((int)BuildingIdx.Storehouse)!.tabInfo;
+    readonly List<TabInfo> _tabs = Tables.GetIdxToBuildingData((int)BuildingIdx.Storehouse)!.tabInfo;
 
     static BuildingWindowTests()
     {
@@ -16,7 +16,7 @@ public sealed class BuildingWindowTests : IDisposable
 
     public BuildingWindowTests()
     {
-        UserDataManager.GetInstance().Player._player.Level = 9;
+        User.Player._player.Level = 9;
         _tabs.Insert(0, new TabInfo { Idx = 900, Name = Tab, TapNames = { "TestWholePage" } });
     }
 
@@ -54,7 +54,7 @@ public sealed class BuildingWindowTests : IDisposable
         Open(BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION");
         _game.Run(0.1);
         _game.Tap("Limit/World");
-        Assert.Equal(((int)ScType.World, false), (GameDataManager.GetInstance().ScreenChange, _game.IsShown("VMLargePopup")));
+        Assert.Equal(((int)ScType.World, false), (Tables.ScreenChange, _game.IsShown("VMLargePopup")));
     }
 
     [Theory]
@@ -62,7 +62,7 @@ public sealed class BuildingWindowTests : IDisposable
     [InlineData(0, false)]
     public void Taxes_are_asked_for_again_only_while_the_citizens_can_pay(int left, bool isOffered)
     {
-        UserDataManager.GetInstance().Tax.UpdateDayForcedReceiveTaxCount(GameDataManager.GetInstance().GetVIPByLevel().MaxForcedTaxCount - left);
+        User.Tax.UpdateDayForcedReceiveTaxCount(Tables.GetVIPByLevel().MaxForcedTaxCount - left);
         Assert.Equal(isOffered, _game.Show("Popup/LargePopup/VTaxTab").Get<VTaxTab>()!.btnTaxForceReceive.Selected);
     }
 
@@ -72,9 +72,9 @@ public sealed class BuildingWindowTests : IDisposable
     [InlineData(100, 0, false)]
     public void Nothing_is_asked_for_a_level_that_is_paid_already_or_does_not_exist(int level, int secondsLeft, bool hasPrice)
     {
-        UserDataManager.GetInstance().Building.SetBuildingLevel((int)BuildingIdx.House1, level);
+        User.Building.SetBuildingLevel((int)BuildingIdx.House1, level);
         if (secondsLeft > 0)
-            UserDataManager.GetInstance().WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.House1, 1, secondsLeft));
+            User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.House1, 1, secondsLeft));
         Open(BuildingIdx.House1);
         _game.Run(0.1);
         var (window, house) = (Scene.Get<BuildingWindow>()!, Scene.Get<VBtnHouseTab>()!);

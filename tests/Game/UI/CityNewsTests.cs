@@ -7,7 +7,7 @@ public sealed class CityNewsTests : IDisposable
 
     public CityNewsTests()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        Tables.ScreenChange = (int)Enums.ScType.City;
         _game.RunFrame();
     }
 
@@ -15,7 +15,7 @@ public sealed class CityNewsTests : IDisposable
 
     static void FinishTheGuide()
     {
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        User.UserTutorial = [.. Tables.GetAllTutorial().Select(tutorial => tutorial.id)];
         Scene.Get<TutorialPopup>(includeInactive: true)!.ForceClosePopup();
     }
 
@@ -42,18 +42,18 @@ public sealed class CityNewsTests : IDisposable
         BasePopup.OpenPopupQueued(news);
         _game.RunFrame();
         _game.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
-        Assert.Equal((int)Enums.ScType.FarmProductMap, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal((int)Enums.ScType.FarmProductMap, Tables.ScreenChange);
     }
 
     [Fact]
     public void A_sight_is_shown_where_it_stands_before_more_news_covers_it()
     {
         using var texts = new KeyTexts("FEATURE_COLOSSUS_NAME");
-        var colossus = GameDataManager.GetInstance().GetSights().Find(sight => sight.FeatureID == "COLOSSUS")!;
+        var colossus = Tables.GetSights().Find(sight => sight.FeatureID == "COLOSSUS")!;
         User.Player._player.Level = colossus.Level;
         _game.Show("VMCity");
         var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
-        news.Initialize([], [colossus, .. GameDataManager.GetInstance().GetSights().Except([colossus]).Take(2)]);
+        news.Initialize([], [colossus, .. Tables.GetSights().Except([colossus]).Take(2)]);
         BasePopup.OpenPopupQueued(news);
         _game.RunFrame();
         _game.Tap("NewFeaturePopup/HorizontalGroup/One/Go");
@@ -73,25 +73,25 @@ public sealed class CityNewsTests : IDisposable
     {
         const int Abroad = 3;
         User.Player._player.ECityID = 1;
-        GameDataManager.GetInstance().ScreenChange = (int)from;
+        Tables.ScreenChange = (int)from;
         _game.RunFrame();
         User.currentArerIndex = Abroad;
         VUIBottomLeft.GoTo(to);
         _game.RunFrame();
-        Assert.Equal(((int)to, User.Player.GetECityId()), (GameDataManager.GetInstance().CurrentScreen, User.currentArerIndex));
-        Assert.Equal(GameDataManager.GetInstance().GetCity(User.Player.GetECityId())!.Name, VUIAreaNavBar.Instance!.GetCurrentCityName());
+        Assert.Equal(((int)to, User.Player.GetECityId()), (Tables.CurrentScreen, User.currentArerIndex));
+        Assert.Equal(Tables.GetCity(User.Player.GetECityId())!.Name, VUIAreaNavBar.Instance!.GetCurrentCityName());
     }
 
     [Fact]
     public void Who_has_outgrown_the_city_is_led_to_the_greater_ones()
     {
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        User.UserTutorial = [.. Tables.GetAllTutorial().Select(tutorial => tutorial.id)];
         User.Player._player.ECityID = 1;
-        User.Building._building.ListBuildingLevel[0] = User.Player._player.Level = GameDataManager.GetInstance().GetCity(User.Player.GetECityId())!.LevelLimit;
+        User.Building._building.ListBuildingLevel[0] = User.Player._player.Level = Tables.GetCity(User.Player.GetECityId())!.LevelLimit;
         VMLargePopup.Instance!.UpgradeBuilding((int)Enums.BuildingIdx.Cityhall);
         _game.RunFrame();
         _game.Tap("VMMsgPopup/Contents/Answers/Okbtn");
-        Assert.Equal((int)Enums.ScType.World, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal((int)Enums.ScType.World, Tables.ScreenChange);
     }
 
     /// <summary>News may have to wait for days, until the guide is done.</summary>
@@ -125,7 +125,7 @@ public sealed class CityNewsTests : IDisposable
     public void More_news_waits_until_the_player_has_seen_what_the_first_led_to()
     {
         FinishTheGuide();
-        var titles = GameDataManager.GetInstance().GetFeatureUnlock(FeatureLevelLimit.PROMOTION)!;
+        var titles = Tables.GetFeatureUnlock(FeatureLevelLimit.PROMOTION)!;
         (User.Player._player.Level, User.Player._player.EPlayerTitleID) = (titles.Level, 1);
         var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
         news.Initialize([], [titles, new() { FeatureNameUI = "Second" }, new() { FeatureNameUI = "Third" }]);
@@ -166,7 +166,7 @@ public sealed class CityNewsTests : IDisposable
     public void The_arch_grows_with_the_lords_who_are_beaten()
     {
         using var texts = new KeyTexts("UI_CITY_ARCH_GROWN");
-        var lords = Array.ConvertAll(StageGroupConfig.Instance.StageGroupDatas, chapter => GameDataManager.GetInstance().GetLastArmyData(chapter.endEBattleCityIdx)!);
+        var lords = Array.ConvertAll(StageGroupConfig.Instance.StageGroupDatas, chapter => Tables.GetLastArmyData(chapter.endEBattleCityIdx)!);
         foreach (var lord in lords)
             User.BattleInfo.AddBattleInfoList(lord.EBattleCityID, [new(lord.idx, isClear: lord == lords[8])]); // an old enemy, who was beaten before
         var city = _game.Show("VMCity");
@@ -202,8 +202,8 @@ public sealed class CityNewsTests : IDisposable
 
     void ComeHome()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.World;
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        Tables.ScreenChange = (int)Enums.ScType.World;
+        Tables.ScreenChange = (int)Enums.ScType.City;
         _game.RunFrame();
     }
 
@@ -214,7 +214,7 @@ public sealed class CityNewsTests : IDisposable
         User.Player._player.Level = 6;
         User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Lab - 1] = 1;
         ComeHome();
-        User.UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id is not (Research or FirstSteps))]; // whoever declined those is taught nothing
+        User.UserTutorial = [.. Tables.GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id is not (Research or FirstSteps))]; // whoever declined those is taught nothing
     }
 
     [Fact]
@@ -312,7 +312,7 @@ public sealed class CityNewsTests : IDisposable
     public void What_a_level_brings_is_a_click_away()
     {
         var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!.featureUIOne;
-        var lost = GameDataManager.GetInstance()._levelLimit.GetFeatureLevels().Where(feature =>
+        var lost = Tables._levelLimit.GetFeatureLevels().Where(feature =>
         {
             news.Show(feature);
             return !news.btnCheck.Object.ActiveSelf;
@@ -372,13 +372,12 @@ public sealed class CityNewsTests : IDisposable
     [InlineData(10, 90, 11, 20, "+30%")]
     public void The_summary_tells_how_far_heroes_have_come(int levelBefore, int before, int levelNow, int now, string told)
     {
-        var tables = GameDataManager.GetInstance();
         User.Player._player.Level = 40;
         User.Hero._listhero.Add(new() { OwnerHeroID = 7, EHeroID = 135, Level = levelNow });
         VMController.GetInstance()!.OpenSummaryPopup(new SummaryPopupInfo { ownerHeroIDs = [7], previousExp = [Exp(levelBefore, before)], currentExp = [Exp(levelNow, now)] });
         _game.RunFrame();
         Assert.Equal(told, _game.TextOf("Row/More"));
 
-        int Exp(int level, int percent) => tables.GetTotalExp(level - 1) + (tables.GetTotalExp(level) - tables.GetTotalExp(level - 1)) * percent / 100;
+        int Exp(int level, int percent) => Tables.GetTotalExp(level - 1) + (Tables.GetTotalExp(level) - Tables.GetTotalExp(level - 1)) * percent / 100;
     }
 }

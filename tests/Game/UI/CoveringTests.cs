@@ -150,7 +150,7 @@ public sealed class CoveringTests : IDisposable
         var (usual, lasting, aside) = (Make("Usual"), Make("Lasting", "Test/Lasting"), Make("Aside"));
         BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
         Ask("Still there?");
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
+        Tables.ScreenChange = (int)ScType.Local;
         _game.RunFrame();
         Assert.Equal((true, true, false), (usual.IsDestroyed, aside.IsDestroyed, lasting.IsDestroyed));
         Assert.Equal(["VMMsgPopup", "Lasting"], CloseAll());

@@ -34,7 +34,7 @@ public sealed class EventTests : IDisposable
     [InlineData(2, 6, Soon, Times, Level)]
     public void A_closed_event_tells_what_is_missing(double startsIn, int level, params string[] told)
     {
-        UserDataManager.GetInstance().Player._player.Level = level;
+        User.Player._player.Level = level;
         _icon.SetEvent(Event(startsIn, startsIn + 24));
         PointerListener.Of(_icon.Object).Click();
         _game.Run(0.1);
@@ -47,7 +47,7 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void An_event_opens_by_itself_and_counts_down()
     {
-        UserDataManager.GetInstance().Player._player.Level = 20;
+        User.Player._player.Level = 20;
         _icon.SetEvent(Event(0.02, 2));
         _game.Run(1);
         Assert.False(_icon._goTime.ActiveSelf);
@@ -68,19 +68,18 @@ public sealed class EventTests : IDisposable
     [Fact]
     public void The_page_goes_on_to_the_next_event()
     {
-        var (user, next) = (UserDataManager.GetInstance(), Event(0, 24));
+        var next = Event(0, 24);
         next.eventId = (int)Enums.SeasonIdx.Summer;
         var page = _game.Show("Events/Page").Get<SeasonEventPage>()!;
         page.SetEvent(Event(-24, 0));
         var ended = page._coins[0].SpriteName;
 
-        user.EventBanner.ListEventBanner = [next];
-        user.Player.UpdateESeasonID(next.eventId);
+        User.EventBanner.ListEventBanner = [next];
+        User.Player.UpdateESeasonID(next.eventId);
         NetworkEventDispatcher.GetInstance().DailyResetAction();
 
-        var tables = GameDataManager.GetInstance();
         Assert.NotEqual(ended, page._coins[0].SpriteName);
-        Assert.Equal(tables.GetNormalItemData(tables.GetSeasonEvent(next.eventId)!.Coin)!.ImageName, page._coins[0].SpriteName);
+        Assert.Equal(Tables.GetNormalItemData(Tables.GetSeasonEvent(next.eventId)!.Coin)!.ImageName, page._coins[0].SpriteName);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class GuildScreenTests : IDisposable
 
     public GuildScreenTests() => _guilds = _game.Show("Popup/VMFullsizePopup").Add<GuildSamples>();
 
-    static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
+    static DaoUdGuild Store => User.Guild;
 
     public void Dispose() => _game.Dispose();
 

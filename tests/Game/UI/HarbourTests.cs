@@ -9,8 +9,6 @@ public sealed class HarbourTests : IDisposable
 
     public HarbourTests() => _harbours = _game.Root.Add<HarbourSamples>();
 
-    static UserDataManager User => UserDataManager.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     static void PassSecond() => TimerController.OnUpdate.Listeners!();
@@ -18,7 +16,7 @@ public sealed class HarbourTests : IDisposable
     [Fact]
     public void Whoever_waits_at_a_harbour_sees_members_come_and_pay()
     {
-        var (window, harbour) = (_game.Show("Popup/VPortPopup").Get<VPortPopup>()!, GameDataManager.GetInstance().GetHarbor(5)!);
+        var (window, harbour) = (_game.Show("Popup/VPortPopup").Get<VPortPopup>()!, Tables.GetHarbor(5)!);
         window.Object.Add<HarbourSamples>().Meet("5 3 14 0 2");
         User.Guild.GetPlayerGuild()!.MemberCount = harbour.RequiredKorvantMember - 1;
         User.Guild.UpdateFund(0);

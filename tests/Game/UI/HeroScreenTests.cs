@@ -76,7 +76,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         var lessons = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN")._goExpUpPanel;
         var hero = Rows[0].UserHeroData!;
-        hero.Exp = GameDataManager.GetInstance().GetTotalExp(User.Player.GetLevel() - 1) - HeroExpTimerController.GetInstance().GetFastExp(hero) * 5 / 2;
+        hero.Exp = Tables.GetTotalExp(User.Player.GetLevel() - 1) - HeroExpTimerController.GetInstance().GetFastExp(hero) * 5 / 2;
         hero.Level = User.Player.GetLevel() - 1;
         lessons.UpdateHeroInfo(hero, false);
         Assert.Equal(3, lessons._lbCountExecution.Most!());
@@ -143,7 +143,7 @@ public sealed class HeroScreenTests : IDisposable
 
         static void Add(double id, int kind, double wearer, int gem)
         {
-            var row = GameDataManager.GetInstance().GetPartItemData(kind)!;
+            var row = Tables.GetPartItemData(kind)!;
             User.Item.AddItem(new()
             {
                 OwnerItemID = id, EItemID = kind, EItemTypeID = (int)ItemType.PartsItem, OwnerHeroID = wearer, Count = 1, MainStat = row.MainInitialStat, SubStat = row.SubInitialStat,
@@ -160,7 +160,7 @@ public sealed class HeroScreenTests : IDisposable
         VMLargePopup.Instance!.OpenLargePopup((int)building, tab, false, "");
         _game.RunFrame();
         Assert.Equal([shown], new[] { "Experience", "Worn" }.Where(_game.IsShown));
-        var worn = User.Item.GetOwnerHeroItem(2).Select(item => GameDataManager.GetInstance().GetPartItemData(item.EItemID)!.EPartsTypeID - 1);
+        var worn = User.Item.GetOwnerHeroItem(2).Select(item => Tables.GetPartItemData(item.EItemID)!.EPartsTypeID - 1);
         Assert.Equal(shown == "Worn" ? worn.Distinct() : [], Rows[1]._btnEquippedItems.Index().Where(slot => slot.Item.ItemUserInfo is not null).Select(slot => slot.Index));
     }
 
@@ -190,7 +190,7 @@ public sealed class HeroScreenTests : IDisposable
         using var texts = new KeyTexts("UI_TRAINING_GOESON", "ERROR_110006");
         HeroSamples.Train(1);
         var hero = User.Hero.GetAllActiveHeros()[0];
-        (hero.Level, hero.Exp) = (User.Player.GetLevel(), GameDataManager.GetInstance().GetTotalExp(User.Player.GetLevel()) - missing);
+        (hero.Level, hero.Exp) = (User.Player.GetLevel(), Tables.GetTotalExp(User.Player.GetLevel()) - missing);
         var page = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
         Column.UpdateHeroInfo(Rows.Find(row => row.UserHeroData == hero)!, onlySelect: true);
         _game.RunFrame();
@@ -204,7 +204,7 @@ public sealed class HeroScreenTests : IDisposable
     {
         var page = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
         if (isNearlyAsHighAsTheCity)
-            User.Hero.GetHero(2)!.Exp = GameDataManager.GetInstance().GetTotalExp(User.Player.GetLevel()) - 2;
+            User.Hero.GetHero(2)!.Exp = Tables.GetTotalExp(User.Player.GetLevel()) - 2;
         Select(1);
         Assert.False(page._gentler.ActiveSelf);
         _game.Tap(page._tTypeSelBtns[1].Object);
@@ -545,8 +545,8 @@ public sealed class HeroScreenTests : IDisposable
         Assert.False(page._faces.ActiveSelf);
         var own = User.Hero.GetHero(2)!;
         own.LeaderShip = 20; // the newcomer can practise, too
-        var born = GameDataManager.GetInstance().GetHeroData(own.EHeroID)!.LeaderShip;
-        foreach (var row in GameDataManager.GetInstance().GetHeroData().Where(row => row.Weight > 0))
+        var born = Tables.GetHeroData(own.EHeroID)!.LeaderShip;
+        foreach (var row in Tables.GetHeroData().Where(row => row.Weight > 0))
         {
             page.Show(new() { EHeroID = row.idx, Level = 1 }, own);
             Assert.Equal((row.LeaderShip > born, row.LeaderShip < born), (page._marks[0].Object.ActiveSelf, page._otherMarks[0].Object.ActiveSelf));
@@ -615,7 +615,7 @@ public sealed class HeroScreenTests : IDisposable
         SetLaboratory(15);
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
         (lineUp.BattleFormationID, lineUp.ListHero) = (1, [1, 0, 0, 0, 0, 0, 0, 0, 0]);
-        User.Hero.GetHero(Hired)!.ESoldierID = GameDataManager.GetInstance().GetSolderData().Find(row => row.SoldierUnit == soldiers)!.idx;
+        User.Hero.GetHero(Hired)!.ESoldierID = Tables.GetSolderData().Find(row => row.SoldierUnit == soldiers)!.idx;
         LineUpPlaces.PutIntoNextBattle(Hired);
         Assert.Equal(place, lineUp.GetHeroPosition(Hired) + 1);
     }

@@ -99,7 +99,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void An_offer_that_the_server_lists_no_more_is_gone()
     {
-        var product = GameDataManager.GetInstance().Shop.GetItem("offer_10")!;
+        var product = Tables.Shop.GetItem("offer_10")!;
         void ComeHome(params NetObject[] offers) => new NetRecivePlayer().ScPlayerHome(new() { { "S", new NetArray() }, { "L", new NetArray(offers) } });
 
         ComeHome(new NetObject { { "1", product.productid }, { "2", GameTime.GetTimeMillis(Clock.UtcNow.AddDays(2)) }, { "3", 0 } });
@@ -400,21 +400,21 @@ public sealed class HudTests : IDisposable
         Announce(1, 0, "before the battle");
         Announce(1, 0, "while it begins");
         _game.Run(0.1);
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.SingleBattlePlay;
+        Tables.ScreenChange = (int)Enums.ScType.SingleBattlePlay;
         Assert.Equal(0, ticker.MainMessage.Alpha);
         Announce(1, 0, "after the battle");
         _game.Run(5);
         Assert.Equal(0, ticker.MainMessage.Alpha);
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        Tables.ScreenChange = (int)Enums.ScType.City;
         _game.Run(1);
         Assert.EndsWith("while it begins", ticker.MainMessage.Text, StringComparison.Ordinal);
         _game.Run(1);
         Assert.EndsWith("after the battle", ticker.MainMessage.Text, StringComparison.Ordinal);
 
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.HarborBattleWaitting;
+        Tables.ScreenChange = (int)Enums.ScType.HarborBattleWaitting;
         _game.RunFrame();
         Assert.False(ticker.MainMessage.Object.ActiveSelf); // it would cover how strong both sides are
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        Tables.ScreenChange = (int)Enums.ScType.City;
         _game.RunFrame();
         Assert.True(ticker.MainMessage.Object.ActiveSelf);
 
@@ -450,7 +450,7 @@ public sealed class HudTests : IDisposable
     {
         var message = new VoUdChatMsg { ChatType = channel, IsSystem = kind, SendNick = sender, ChatMsg = [text] };
         var names = line.Replace("All", L10N.GetLang("UI_GENERAL_ALL"), StringComparison.Ordinal).Replace("City clerk", L10N.GetLang("UI_MAIL_SENDER_SYSTEM"), StringComparison.Ordinal);
-        Assert.Equal(names, GameDataManager.GetInstance().MakeMessage(message));
+        Assert.Equal(names, Tables.MakeMessage(message));
     }
 
     [Theory]
@@ -458,10 +458,10 @@ public sealed class HudTests : IDisposable
     [InlineData(99_999, 99_998, 100, 100, "1")]
     public void Who_was_attacked_reads_all_that_is_gone(int coin, int coinLeft, int food, int foodLeft, params string[] losses)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         player.UpdateCoin(coin);
         player.UpdateFood(food);
-        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "", $"{foodLeft}", $"{coinLeft}", "0"] });
+        var line = Tables.MakeMessage(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "", $"{foodLeft}", $"{coinLeft}", "0"] });
         Assert.Equal(losses, line.Split('\n').Skip(1).Select(loss => loss.Split(" -")[1].Replace("[-]", "", StringComparison.Ordinal)));
     }
 
@@ -469,16 +469,16 @@ public sealed class HudTests : IDisposable
     public void A_lord_reads_at_whose_gate_his_army_fights()
     {
         using var texts = new KeyTexts(("AREA_VASSAL_ATTACKED", "{1} > {2}"));
-        var player = UserDataManager.GetInstance().Player;
-        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "Icilia", $"{player.GetFood()}", $"{player.GetCoin()}", "0"] });
+        var player = User.Player;
+        var line = Tables.MakeMessage(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "Icilia", $"{player.GetFood()}", $"{player.GetCoin()}", "0"] });
         Assert.EndsWith(" > Icilia", line, StringComparison.Ordinal); // and nothing is gone
     }
 
     [Fact]
     public void A_boast_can_be_read_on_the_dark_ground_of_the_chat()
     {
-        var thing = $"{GameDataManager.GetInstance()._item.GetPartItemData().First(part => part.EGradeID == 2).idx}";
-        var line = GameDataManager.GetInstance().MakeMessage(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = [thing] });
+        var thing = $"{Tables._item.GetPartItemData().First(part => part.EGradeID == 2).idx}";
+        var line = Tables.MakeMessage(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = [thing] });
         var ink = Convert.ToInt32(line.Split('[', ']').Last(part => part.Length == 6), 16);
         Assert.True((ink >> 16) + (ink >> 8 & 255) + (ink & 255) > 3 * 128, line);
 

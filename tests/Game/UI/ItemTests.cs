@@ -63,10 +63,10 @@ public sealed class ItemTests : IDisposable
         section.Initialize();
         Assert.False(section.goItem.ActiveSelf);
 
-        UserDataManager.GetInstance().Item.AddItem(Own(Sword, 2, wearer: 7));
+        User.Item.AddItem(Own(Sword, 2, wearer: 7));
         var second = Own(Sword, 2, wearer: 7);
         second.OwnerItemID = 5;
-        UserDataManager.GetInstance().Item.AddItem(second);
+        User.Item.AddItem(second);
         second.SetAddAbility(1, 9, 20);
         second.MainStat = 44;
         section.SelectItem(second);

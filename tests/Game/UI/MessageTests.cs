@@ -113,13 +113,13 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void A_battle_keeps_messages_back()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.NPCMultyBattlePlay;
+        Tables.ScreenChange = (int)Enums.ScType.NPCMultyBattlePlay;
         Open("one");
         Open("two");
         _game.Run(0.1);
         Assert.Equal("", Shown);
 
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        Tables.ScreenChange = (int)Enums.ScType.City;
         _game.Run(0.1);
 
         Assert.Equal("one", Shown);
@@ -146,14 +146,14 @@ public sealed class MessageTests : IDisposable
     public void What_the_server_says_does_not_cover_the_result_of_a_battle()
     {
         var battle = StagedBattle.Prepare(101, 20, 0);
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.SingleBattlePlay;
+        Tables.ScreenChange = (int)Enums.ScType.SingleBattlePlay;
         StagedBattle.Announce(battle);
         _game.RunUntil(() => BattleResultPanel.IsOpen, 200);
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("CBATTLE_BREAKUP", new() { { "C2", 5 } }));
         _game.Run(0.1);
         Assert.False(_game.IsShown("VMMsgPopup"));
 
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.City;
+        Tables.ScreenChange = (int)Enums.ScType.City;
         _game.Run(0.1);
         Assert.True(_game.IsShown("VMMsgPopup"));
     }

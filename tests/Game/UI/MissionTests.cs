@@ -89,22 +89,21 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Every_quest_leads_somewhere()
     {
-        var lost = GameDataManager.GetInstance().GetAllEQuest().Where(quest => OpensAt(quest) is not { } level || level > quest.Level);
+        var lost = Tables.GetAllEQuest().Where(quest => OpensAt(quest) is not { } level || level > quest.Level);
         Assert.Empty(lost.Select(quest => $"{quest.EQuestGroupID} at level {quest.Level}"));
     }
 
     static int? OpensAt(VoGdQuest quest)
     {
-        var tables = GameDataManager.GetInstance();
         if (QuestPlace.MapOf(quest) is { } map)
             return map switch
             {
-                Enums.ScType.Local => tables.GetFeatureUnlockLevel(Enums.FeatureLevelLimit.ATTACK),
-                Enums.ScType.FarmProductMap => tables.GetFeatureUnlockLevel(Enums.FeatureLevelLimit.FARM),
+                Enums.ScType.Local => Tables.GetFeatureUnlockLevel(Enums.FeatureLevelLimit.ATTACK),
+                Enums.ScType.FarmProductMap => Tables.GetFeatureUnlockLevel(Enums.FeatureLevelLimit.FARM),
                 _ => 1,
             };
-        return QuestPlace.PlaceOf(quest) is ({ } building, var tab) ? Math.Max(tables.GetBuilding(building.idx)!.ProductLevel, tables.GetFeatureUnlockLevel(tab))
-            : QuestPlace.PageOf(quest) is { } page ? tables.GetLargePopConfigData((int)page)!.Level
+        return QuestPlace.PlaceOf(quest) is ({ } building, var tab) ? Math.Max(Tables.GetBuilding(building.idx)!.ProductLevel, Tables.GetFeatureUnlockLevel(tab))
+            : QuestPlace.PageOf(quest) is { } page ? Tables.GetLargePopConfigData((int)page)!.Level
             : null;
     }
 }

@@ -119,7 +119,7 @@ public sealed class PopupTests : IDisposable
         var before = tables._uiConfTable;
         tables._uiConfTable = new DaoUiConfig(TableSource.Of(
             ("uilargepopup.csv", string.Join('\n', Tables)), ("VoUiBuilding2.xml", File.ReadAllText(Path.Combine(GameContent.Folder, "Data/Tables/VoUiBuilding2.xml")))));
-        UserDataManager.GetInstance().Player._player.Level = 5;
+        User.Player._player.Level = 5;
         LoggingTab.Heard.Clear();
         var popup = VMFullsizePopup.Instance ?? Scene.Get<VMFullsizePopup>(includeInactive: true)!;
 
@@ -299,14 +299,14 @@ public sealed class PopupTests : IDisposable
     public void Items_lead_to_the_warehouse_and_a_full_bag_to_the_mailbox()
     {
         using var storage = GameContent.AddTemplate("Popup/LargePopup/ItemStoragePanel", "<Object />");
-        UserDataManager.GetInstance().Building._building.ListBuildingLevel[(int)BuildingIdx.Armory - 1] = 1;
+        User.Building._building.ListBuildingLevel[(int)BuildingIdx.Armory - 1] = 1;
         NetReciveItem.lastReceivedItem.Add(new VoUdItem());
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
         _game.Run(0.1);
         Assert.Equal((false, true), (_game.IsShown("ResourceListPopup/Okbtn"), _game.IsShown("ResourceListPopup/Warehouse")));
 
         NetReciveItem.ItemsInMailbox.Add(1013);
-        var bag = UserDataManager.GetInstance().Item;
+        var bag = User.Item;
         bag._invenItemCount = bag.GetMaxInventoryCount() + 1; // what a hero takes off finds room in any bag
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(1, AllResourceType.PartsItem, 1013)], "");
         _game.Run(0.1);
@@ -369,7 +369,7 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(0, given);
         _game.Run(4);
         Assert.False(_game.IsShown("HouseAdPopup"));
-        Assert.Equal((1, 1), (given, UserDataManager.GetInstance().AdCount.GetCount((int)AD_REWARD_ID.BATTLECOMMAND)));
+        Assert.Equal((1, 1), (given, User.AdCount.GetCount((int)AD_REWARD_ID.BATTLECOMMAND)));
     }
 
     [Fact]

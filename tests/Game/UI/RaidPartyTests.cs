@@ -17,7 +17,7 @@ public sealed class RaidPartyTests : IDisposable
     [InlineData(3, OwnGuild + 1, 0, "UI_RAID_OTHER_GUILD")]
     public void A_party_tells_whom_it_waits_for(int option, int guild, int level, string terms)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         player.UpdateOwnerGuildID(OwnGuild);
         player.UpdateGuildName("Night Watch");
         using var texts = new KeyTexts("FORCE_0002_NAME", "UI_RAID_OTHER_GUILD");
@@ -33,10 +33,10 @@ public sealed class RaidPartyTests : IDisposable
         parties.Open((int)Enums.TabIdx.TeamJoinTap);
         _game.RunFrame();
         var page = _game.Find<VPartyMainLogic>("VMFullsizePopup");
-        UserDataManager.GetInstance().BattleInfo.SetArmyAttackCount(GameDataManager.GetInstance().GetBattleBoss(3)!.GetCombatCountKey(), 1);
+        User.BattleInfo.SetArmyAttackCount(Tables.GetBattleBoss(3)!.GetCombatCountKey(), 1);
         parties.Look();
         var halved = page._infoTab._lbRewardAwakenA.Text;
-        UserDataManager.GetInstance().Player.TimeRaidPackExpire = Clock.UtcNow.AddDays(7);
+        User.Player.TimeRaidPackExpire = Clock.UtcNow.AddDays(7);
         _game.Run(1.1);
         Assert.NotEqual(halved, page._infoTab._lbRewardAwakenA.Text);
     }

@@ -1,4 +1,4 @@
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Game.Tests.UI;
 
@@ -11,7 +11,7 @@ public sealed class UnopenedScreenTests : IDisposable
     public void Dispose()
     {
         (Config.MergeServerIdx, Config.MergeSourceChannel) = ([], -1);
-        (GameDataManager.GetInstance().ChannelInfo, User.UserChannel) = (null, null);
+        (Tables.ChannelInfo, User.UserChannel) = (null, null);
         _game.Dispose();
     }
 
@@ -27,7 +27,7 @@ public sealed class UnopenedScreenTests : IDisposable
     public void Of_the_cities_on_merged_servers_one_is_kept_after_two_consents()
     {
         Config.MergeServerIdx = [3, 2];
-        GameDataManager.GetInstance().ChannelInfo = [.. new[] { 1, 2, 3 }.Select(idx => new VoGdChannelInfo { Idx = idx, ChannelName = $"Sea {idx}", version = Config.ChannelServerVersion })];
+        Tables.ChannelInfo = [.. new[] { 1, 2, 3 }.Select(idx => new VoGdChannelInfo { Idx = idx, ChannelName = $"Sea {idx}", version = Config.ChannelServerVersion })];
         User.UserChannel =
         [
             new() { ChannelId = 1, Idx = 1, userid = 7, NickName = "Livia", herotype = 1 }, new() { ChannelId = 2, Idx = 2, userid = 7, NickName = "Marcus", herotype = 5 },
@@ -37,7 +37,7 @@ public sealed class UnopenedScreenTests : IDisposable
         Assert.Equal(["Severa", "Marcus"], screen.GetAllBelow<VBtnServerChange>().Select(button => button.CharacterName.Text));
         Assert.Equal(["Hero_400", "Hero_397"], screen.GetAllBelow<VBtnServerChange>().Select(button => button._cFace.SpriteName));
 
-        GameDataManager.GetInstance().ChannelInfo![0].version++;
+        Tables.ChannelInfo![0].version++;
         _game.Tap("ServerBtn1");
         Assert.False(_game.IsShown("CheckPopup"));
         _game.Tap("CancelBtn");

@@ -198,12 +198,12 @@ public sealed class WidgetTests : IDisposable
     public void A_counter_warns_when_the_player_holds_less()
     {
         var counter = _game.Show("UI/Parts/ResourceCounter").Get<GeneralResourceCounter>()!;
-        UserDataManager.GetInstance().Player.UpdateCoin(499);
+        User.Player.UpdateCoin(499);
 
         Assert.False(counter.Set(5, 500, checkSufficient: true));
         Assert.Equal((false, Colors.Get("Bad")!.Color), (counter.isSufficient, counter.IconHelper.lbText.Color));
 
-        UserDataManager.GetInstance().Player.UpdateCoin(500);
+        User.Player.UpdateCoin(500);
         counter.RecheckSufficient();
         Assert.True(counter.isSufficient);
 
@@ -221,7 +221,7 @@ public sealed class WidgetTests : IDisposable
         const int Gem = 4001;
         var counter = _game.Show("UI/Parts/ResourceCounter").Get<GeneralResourceCounter>()!;
         counter.Set((int)Enums.AllResourceType.Jewerly, "1", Gem);
-        Assert.Equal(GameDataManager.GetInstance().GetJewelry(Gem)!.IconName, counter.IconHelper.Icon);
+        Assert.Equal(Tables.GetJewelry(Gem)!.IconName, counter.IconHelper.Icon);
     }
 
     [Fact]

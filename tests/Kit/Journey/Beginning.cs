@@ -22,7 +22,7 @@ public static class Beginning
     {
         GamebaseManager.Service = service;
         (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (Installation.Version, service.LastProvider.Length == 0);
-        UserDataManager.GetInstance().HasAccountLoggedIn = false;
+        User.HasAccountLoggedIn = false;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
     }
 
@@ -61,7 +61,7 @@ public static class Beginning
     /// <summary>The player knows it all, until the next login.</summary>
     public static void DismissTheGuide(this Headless game)
     {
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(tutorial => tutorial.id)];
+        User.UserTutorial = [.. Tables.GetAllTutorial().Select(tutorial => tutorial.id)];
         if (game.IsShown("TutorialPopup"))
             game.Find<TutorialPopup>("TutorialPopup").ForceClosePopup();
     }
@@ -108,7 +108,7 @@ public static class Beginning
         game.Await(() => game.IsShown("VMBattlePlay"));
         game.RunUntil(() => BattleResultPanel.IsOpen, 600); // two equal armies take their time
         game.Settle();
-        var isWon = UserDataManager.GetInstance().ResourceBattleIsWin > 5;
+        var isWon = User.ResourceBattleIsWin > 5;
         game.Tap("btnExit");
         game.Settle();
         return isWon;

@@ -20,7 +20,7 @@ public sealed class Books
     public Books()
     {
         foreach (var store in typeof(UserDataManager).GetFields())
-            if (store.GetValue(UserDataManager.GetInstance()) is DaoUdBase books)
+            if (store.GetValue(User) is DaoUdBase books)
                 Read(store.Name, books, []);
     }
 

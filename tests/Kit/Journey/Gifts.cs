@@ -12,7 +12,7 @@ public static class Gifts
     public static void Build(this Player player, int level)
     {
         player.Raise(BuildingIdx.Cityhall, level);
-        foreach (var building in GameDataManager.GetInstance().GetAllBuildings().Where(building => building.ProductLevel <= level))
+        foreach (var building in Tables.GetAllBuildings().Where(building => building.ProductLevel <= level))
             player.Raise((BuildingIdx)building.Idx, level);
     }
 
@@ -28,8 +28,8 @@ public static class Gifts
             player.Recruit(lord);
         player.HeroSlots = player.Heroes.Count;
         player.Heroes[0].SetLevel(level); // the others have yet to learn
-        var places = GameDataManager.GetInstance().GetBattleFormationData(player.LineUp.Formation)!.OpenSlotIndecies;
-        var marching = GameDataManager.GetInstance().GetBattlePresetData(player.LineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab));
+        var places = Tables.GetBattleFormationData(player.LineUp.Formation)!.OpenSlotIndecies;
+        var marching = Tables.GetBattlePresetData(player.LineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab));
         foreach (var (hero, place) in player.Heroes.Zip(places).Take(marching))
             player.LineUp.Heroes[place - 1] = hero.Id;
         foreach (var (kind, item) in ((AllResourceType, int)[])[(AllResourceType.NormalItem, 1005), (AllResourceType.NormalItem, 1013), (AllResourceType.BoxItem, 2001), (AllResourceType.PartsItem, 1011), (AllResourceType.PartsItem, 1017), (AllResourceType.Jewerly, 4001)])
@@ -45,11 +45,10 @@ public static class Gifts
     public static void Hand(World world, Player player, Action<Player> given)
     {
         given(player);
-        var tables = GameDataManager.GetInstance();
-        var level = Math.Min(player.Level, tables.GetCities().GetCities().Max(city => city.LevelLimit) - 1); // nothing is larger than the largest
-        if (tables.GetCity(player.City)!.LevelLimit <= level)
+        var level = Math.Min(player.Level, Tables.GetCities().GetCities().Max(city => city.LevelLimit) - 1); // nothing is larger than the largest
+        if (Tables.GetCity(player.City)!.LevelLimit <= level)
         {
-            var homes = tables.GetCities().GetCities().FindAll(city => city.LevelLimit > level && city.LevelMinimum <= level);
+            var homes = Tables.GetCities().GetCities().FindAll(city => city.LevelLimit > level && city.LevelMinimum <= level);
             Towns.Settle(world, player, (homes.Find(city => city.MaxTitleID > player.Title) ?? homes[0]).idx);
         }
         player.Muster(world);

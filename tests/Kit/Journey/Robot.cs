@@ -26,9 +26,9 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
 
     static bool HasLeft => App.IsQuitting || IsAtTitle;
 
-    static bool IsInBattle => GameDataManager.GetInstance().IsInBattle();
+    static bool IsInBattle => Tables.IsInBattle();
 
-    static bool IsHome => GameDataManager.GetInstance().ScreenChange == (int)ScType.City && ShownPopups.IsEmpty;
+    static bool IsHome => Tables.ScreenChange == (int)ScType.City && ShownPopups.IsEmpty;
 
     /// <summary>Plays until so many steps are done.</summary>
     public void Play(Headless game, int steps)
@@ -147,7 +147,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
     /// <summary>What is in the purse must be what the server has written down. News may be on its way, but not for two steps.</summary>
     void CountPurse()
     {
-        var own = UserDataManager.GetInstance().Player;
+        var own = User.Player;
         (AllResourceType Kind, int Amount)[] purse =
             [(AllResourceType.Coin, own.GetCoin()), (AllResourceType.Food, own.GetFood()), (AllResourceType.Exploit, own.GetExploit()), (AllResourceType.Point, own.GetPoint())];
         var server = city.Server.Server;
@@ -174,7 +174,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
         for (var tries = 0; !IsHome && !HasLeft; tries++)
         {
             if (tries == Patience)
-                throw new InvalidOperationException($"There is no way out of screen {(ScType)GameDataManager.GetInstance().ScreenChange}, where {string.Join(", ", UIEventDispatcher.GetInstance().PopupList.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Name))} is open.");
+                throw new InvalidOperationException($"There is no way out of screen {(ScType)Tables.ScreenChange}, where {string.Join(", ", UIEventDispatcher.GetInstance().PopupList.Where(popup => popup.ActiveInHierarchy).Select(popup => popup.Name))} is open.");
             if (IsInBattle && !BattleResultPanel.IsOpen && ShownPopups.IsEmpty)
                 _game.RunUntil(() => BattleResultPanel.IsOpen || !IsInBattle || !ShownPopups.IsEmpty, LongestBattle);
             else if (IsInBattle && ShownPopups.IsEmpty && _game.IsShown("btnExit"))

@@ -20,7 +20,7 @@ public sealed class AreaSamples : Component
     bool _isAlone;
 
     static SMReceiveManager Replies => SMReceiveManager.GetInstance();
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     /// <summary>The player's own area in a season.</summary>
     public void Visit(int season)
@@ -29,12 +29,12 @@ public sealed class AreaSamples : Component
         (Player._player.OwnerPlayerID, Player._player.ECityID, Player._player.ECountryTypeID, Player._player.EPlayerTitleID) = (Me, Home, 2, 9);
         Player._player.GuildName = Players[0].Guild;
         Player.UpdateESeasonID(season);
-        foreach (var city in GameDataManager.GetInstance().GetCities().GetCities())
-            UserDataManager.GetInstance().City.AddCity(new() { ECityID = city.idx, ECountryTypeID = city.ECountryTypeID, ShareRate = 100 });
+        foreach (var city in Tables.GetCities().GetCities())
+            User.City.AddCity(new() { ECityID = city.idx, ECountryTypeID = city.ECountryTypeID, ShareRate = 100 });
         Replies.netReciveOccupation.ScOccupationInfo(Vassalage());
-        (UserDataManager.GetInstance().currentArerIndex, UserDataManager.GetInstance().currentAreaPageIndex) = (Home, 3);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
+        (User.currentArerIndex, User.currentAreaPageIndex) = (Home, 3);
+        Tables.ScreenChange = (int)ScType.City;
+        Tables.ScreenChange = (int)ScType.Local;
         VMMainUI.HandleUIVisibility((int)ScType.Local);
         Object.GetBelow<VMArea>()!.Open(ScType.Local);
         ShowPage();
@@ -44,9 +44,9 @@ public sealed class AreaSamples : Component
     public void Travel(int area)
     {
         Player.UpdateMigrationTime(2_820);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.World;
-        UserDataManager.GetInstance().currentArerIndex = area;
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
+        Tables.ScreenChange = (int)ScType.World;
+        User.currentArerIndex = area;
+        Tables.ScreenChange = (int)ScType.Local;
         VUIAreaNavBar.SetActive(true);
         ShowPage();
     }
@@ -67,7 +67,7 @@ public sealed class AreaSamples : Component
         Replies.netReciveArea.ScAreaPlayerInfo(new()
         {
             { "A1", new NetObject { { "A1", (double)(place + Me) }, { "A2", place is 0 or 8 or 11 ? place == 0 ? 10.0 : Me : -1.0 }, { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) } } },
-            { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 }, { "A6", UserDataManager.GetInstance().Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 }, { "A9", Conquests },
+            { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 }, { "A6", User.Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 }, { "A9", Conquests },
         });
     }
 

@@ -14,7 +14,7 @@ public sealed class ArenaSamples : Component
     /// <summary>Opens it for a player with so many points; 0 is the first visit.</summary>
     public void Open(int points)
     {
-        UserDataManager.GetInstance().Player._player.OwnerPlayerID = Own;
+        User.Player._player.OwnerPlayerID = Own;
         Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.Arena);
         var isNew = points == 0;
         Replies.ScColosseumInfo(new()
@@ -33,7 +33,7 @@ public sealed class ArenaSamples : Component
     public void OpenTeam()
     {
         Open(180);
-        var hero = UserDataManager.GetInstance().Hero.GetAllActiveHeros()[0];
+        var hero = User.Hero.GetAllActiveHeros()[0];
         hero.EColosseumItemID = [14, 23, 0, -1, -1];
         Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.ArenaTeam);
         Replies.ScColosseumHeroInfo(new() { { "C2", new NetArray(((int[])[11, 12, 22, 31, 43]).Select((gear, i) => new NetObject { { "I1", 1.0 + gear }, { "I2", gear }, { "I3", 1 + i % 3 } })) } });
@@ -42,7 +42,7 @@ public sealed class ArenaSamples : Component
     /// <summary>Shows another page of the team: 2 the line-up, 3 the talents.</summary>
     public void Turn(int page)
     {
-        var heroes = UserDataManager.GetInstance().Hero.GetAllActiveHeros();
+        var heroes = User.Hero.GetAllActiveHeros();
         heroes[0].ColoTried = [6, 2, 0];
         Replies.ScColosseumFormationInfo(new() { { "C1", new NetArray(((int[])[1, 2, 3, 5, 6, 7, 8]).Select(formation => new NetObject
             {

@@ -10,7 +10,7 @@ public sealed class CitySamples : Component
     {
         Samples.Prepare();
         User.WaittingTime._listwaittingtime.Clear();
-        foreach (var building in GameDataManager.GetInstance().GetAllBuildings())
+        foreach (var building in Tables.GetAllBuildings())
             User.Building._building.ListBuildingLevel[building.Idx - 1] = level >= building.ProductLevel ? Math.Max(level - building.Idx % 3, 1) : 0;
         User.Building._building.ListBuildingLevel[0] = level;
         User.Player._player.Level = level;
@@ -23,7 +23,7 @@ public sealed class CitySamples : Component
         (User.Tax._getTaxCoin, User.Tax._tax.DayReceiveTaxCount) = (12_400, 4);
         for (var research = 0; research < 12; research++)
             User.Research.SetResearchLevel(research + 1, research * 7 % 10);
-        GameDataManager.GetInstance().isResearchLoadComp = true;
+        Tables.isResearchLoadComp = true;
         User.buildingUiNotification = ["UI_MENU_TECH"];
     }
 

@@ -43,7 +43,7 @@ public sealed class ColonySamples : Component
     {
         Tell(0);
         User.currentColonyId = Fort;
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.ColonyList;
+        Tables.ScreenChange = (int)ScType.ColonyList;
         VMMainUI.Instance?.OnScreenChangeEvent((int)ScType.ColonyList);
         Replies.ScColonyList(new() { { "C1", new NetArray(Camps.Take(count).Select(Camp)) }, { "C2", Fort }, { "C3", count == Camps.Length ? 34 : count }, { "C4", 0 } });
         UIEventDispatcher.GetInstance().colonyPage = count == Camps.Length ? 2 : 1;

@@ -51,7 +51,7 @@ public sealed class CourtSamples : Component
     /// <summary>One of them is back with a piece of equipment.</summary>
     public void Back(int piece)
     {
-        var row = GameDataManager.GetInstance().GetPartItemData(piece)!;
+        var row = Tables.GetPartItemData(piece)!;
         NetworkEventDispatcher.GetInstance().ScDispatchStartAction(new()
         {
             OwnerItemID = 900, EItemID = piece, EItemTypeID = (int)Enums.AllResourceType.PartsItem, Count = 1, MainStat = row.MainInitialStat, SubStat = row.SubInitialStat, EJewelryID = [0, 0, -1, -1],

@@ -10,7 +10,7 @@ public sealed class EventSamples : Component
             return;
         User.Player._player.Level = level;
         User.EventBanner.SetEvent([.. Both(season, -9), .. Both(season % 4 + 1, 15)]);
-        User.Item.AddItem(new VoUdItem { OwnerItemID = 9001, EItemID = GameDataManager.GetInstance().GetSeasonEvent(season)!.Coin, EItemTypeID = (int)Enums.ItemType.NormalItem, Count = coins });
+        User.Item.AddItem(new VoUdItem { OwnerItemID = 9001, EItemID = Tables.GetSeasonEvent(season)!.Coin, EItemTypeID = (int)Enums.ItemType.NormalItem, Count = coins });
 
         static EventNotice[] Both(int season, int hours) => [Record(season, hours, VoUdEventBanner.Banner, "Banner"), Record(season, hours, VoUdEventBanner.Icon, "Icon")];
     }

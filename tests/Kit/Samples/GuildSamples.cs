@@ -24,7 +24,7 @@ public sealed class GuildSamples : Component
         + "Research goes to the farms this week. The horses can wait, they are good at it.\n\nWhoever finds the blue rowing boat may keep it.";
 
     static NetReciveGuild Replies => SMReceiveManager.GetInstance().netReciveGuild;
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     VGuildJoinTab List => Object.GetBelow<VGuildJoinTab>()!;
 
@@ -75,7 +75,7 @@ public sealed class GuildSamples : Component
             ("Livia Corvina", 3), ("Sabina Lorel", 3), ("Marcus Tullio", 3), ("Vessa Marenne", 2), ("Hamilco", 2), ("Philon", 1),
         ];
         var records = members.Select((member, i) => Member(i + 1, member.Name, member.Rank)).ToArray();
-        UserDataManager.GetInstance().Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(records[5]));
+        User.Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(records[5]));
         Replies.ScSetGuildNotice(new GuildBoardState { Guild = Describe(0, members.First(member => member.Rank == 7).Name), Opinions = [.. Opinions.Select(Say)], Count = Opinions.Length });
         Replies.ScGuildMemberList(new GuildMembers { Members = records });
     }
@@ -87,7 +87,7 @@ public sealed class GuildSamples : Component
         Player._player.OwnerPlayerID = 6;
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(4);
         var founder = Member(1, "Octavia Rufa", 7);
-        UserDataManager.GetInstance().Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(founder));
+        User.Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(founder));
         Replies.ScSetGuildNotice(new GuildBoardState { Guild = Describe(5, founder.Name) with { Name = "Crab Row", Level = 1, Members = 1, Notice = "", NoticeWriter = "" }, Opinions = [], Count = 0 });
         Replies.ScGuildMemberList(new GuildMembers { Members = [founder] });
     }

@@ -8,7 +8,7 @@ public sealed class HarbourSamples : Component
     static readonly (string Name, int Emblem, int Level, int Nation)[] Guilds = [("Tide Runners", 15, 4, 2), ("First Cohort", 2, 2, 1), ("Night Watch", 39, 3, 2), ("Oak and Ash", 41, 2, 3)];
 
     /// <summary>All harbours: one in five is free.</summary>
-    public static NetArray Owners => new(GameDataManager.GetInstance().GetHarborList().Select(harbour => Owner(harbour.idx, harbour.idx % (Guilds.Length + 1))));
+    public static NetArray Owners => new(Tables.GetHarborList().Select(harbour => Owner(harbour.idx, harbour.idx % (Guilds.Length + 1))));
 
     static SMReceiveManager Replies => SMReceiveManager.GetInstance();
 
@@ -45,7 +45,7 @@ public sealed class HarbourSamples : Component
             { "1", place + 1.0 }, { "2", Guilds[place].Name }, { "3", Guilds[place].Emblem }, { "4", Guilds[place].Level }, { "5", Guilds[place].Nation }, { "6", now + (place - 1) * Hours / 2 - Hours / 4 },
         })));
         Replies.netReciveHarbor.ScHarborInfo(info);
-        WorldEventDispatcher.GetInstance().WorldMapPortClickAction(GameDataManager.GetInstance().GetHarbor(harbour)!);
+        WorldEventDispatcher.GetInstance().WorldMapPortClickAction(Tables.GetHarbor(harbour)!);
     }
 
     /// <summary>The player's guild gathers to take a harbour.</summary>

@@ -7,8 +7,6 @@ public sealed class HeroSamples : Component
 
     int _carried;
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public static void Prepare()
     {
         foreach (var (place, (kind, level, share)) in Heroes.Index())

@@ -3,8 +3,6 @@ namespace Tamberlow.Kit;
 /// <summary>The steps of <see cref="Play"/> for the armoury: a well-filled bag.</summary>
 public sealed class ItemSamples : Component
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>Some pieces of every grade, things to use, boxes and gems.</summary>
     public static void Bag()
     {

@@ -28,7 +28,7 @@ public sealed class MarketStreetSamples : Component
         (player.CurrentSeasonIdx, player.CurrentPassPoint, player.freePassRewarded) = (3, numbers[0], numbers[1]);
         (player.korvantPass, player.korvantPassRewarded, player.p2ePass, player.p2ePassRewarded) = (numbers[2] >= 0, numbers[2], numbers[3] >= 0, numbers[3]);
         User.BattlePassSeason.SetSeasonInfo([new() { seasonID = 4, startTime = In(-9.8), endTime = In(18.2) }]);
-        foreach (var product in GameDataManager.GetInstance().Shop.GetAllData())
+        foreach (var product in Tables.Shop.GetAllData())
             product.gbAvailable = product.sAvailable = !product.IsForMoney;
         if (numbers[4] < 2)
             BattlePassPopup.OpenPopup(numbers[4] > 0);

@@ -27,7 +27,7 @@ public sealed class MemberSamples : Component
 
     void Open(int page, int oneself)
     {
-        UserDataManager.GetInstance().Player._player.OwnerPlayerID = oneself;
+        User.Player._player.OwnerPlayerID = oneself;
         Replies.ScGuildRequestJoin(new GuildJoined { Guild = Guild(), Member = Member(oneself - 1) });
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         Replies.ScGuildMemberList(new GuildMembers { Members = [.. Members.Select((_, i) => Member(i))] });
@@ -66,7 +66,7 @@ public sealed class MemberSamples : Component
         [
             .. Enumerable.Range(0, 10).Select(i => (i, Level: i == 0 ? 7 : i == 9 ? 1 : 6 - i / 2)).Select(one => new GuildResearchState
             {
-                Level = one.Level, Coin = (int)(GameDataManager.GetInstance().GetGuildTechUpgradeInfor(one.Level)!.Research[one.i] * 0.93),
+                Level = one.Level, Coin = (int)(Tables.GetGuildTechUpgradeInfor(one.Level)!.Research[one.i] * 0.93),
             }),
             new() { Level = 0, Coin = 126_500 },
         ],

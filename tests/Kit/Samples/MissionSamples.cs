@@ -13,7 +13,7 @@ public sealed class MissionSamples : Component
     public void Open()
     {
         Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionTap);
-        var quests = GameDataManager.GetInstance().GetAllEQuest().GroupBy(quest => quest.GetEQuestTypeID()).ToDictionary(kind => kind.Key, kind => kind.ToArray());
+        var quests = Tables.GetAllEQuest().GroupBy(quest => quest.GetEQuestTypeID()).ToDictionary(kind => kind.Key, kind => kind.ToArray());
         var daily = quests[Daily].GroupBy(quest => quest.EQuestGroupID).Select(rows => rows.Last(row => row.Level <= 24)).ToArray();
         Replies.ScQuestInfo(new()
         {
@@ -26,7 +26,7 @@ public sealed class MissionSamples : Component
     /// <summary>Everything was collected.</summary>
     public void OpenEmpty()
     {
-        UserDataManager.GetInstance().Quest._quest._questList.Clear();
+        User.Quest._quest._questList.Clear();
         Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionTap);
     }
 
@@ -35,7 +35,7 @@ public sealed class MissionSamples : Component
     {
         if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var accepted, var victories, var today])
             return;
-        UserDataManager.GetInstance().Player._player.Level = GameDataManager.GetInstance().GetLargePopConfigData((int)Enums.TabIdx.MissionHardTap)!.Level;
+        User.Player._player.Level = Tables.GetLargePopConfigData((int)Enums.TabIdx.MissionHardTap)!.Level;
         Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionHardTap);
         Replies.ScSenateQuestInfo(new()
         {

@@ -5,7 +5,7 @@ public sealed class OptionSamples : Component
 {
     public void Page(int page)
     {
-        UserDataManager.GetInstance().UserLoginId = "4f7a20c1b3e94d07a6c58812d90ef3b7";
+        User.UserLoginId = "4f7a20c1b3e94d07a6c58812d90ef3b7";
         (Config.SupportURL, Config.TermsURL, Config.PrivacyURL, Config.WalletURL, GamebaseManager.Service) = ("", "", "", "", new GuestAccount());
         Object.Get<VOptionPopup>()!.OpenPopupSelected((VOptionPopup.SettingMenu)page);
     }
@@ -27,9 +27,9 @@ public sealed class OptionSamples : Component
     public void Invite()
     {
         var ends = Clock.UtcNow + new TimeSpan(3, 4, 5, 30);
-        UserDataManager.GetInstance().BattleInfo.AddBattleInfoList(3, []);
-        UserDataManager.GetInstance().BattleInfo.AddBattleInfoList(8, [new() { EBattleArmyID = Invitation.Goal, IsClear = 1 }]);
-        UserDataManager.GetInstance().EventBanner.ListEventBanner = [new() { eventId = Invitation.Event, endTime = ends }];
+        User.BattleInfo.AddBattleInfoList(3, []);
+        User.BattleInfo.AddBattleInfoList(8, [new() { EBattleArmyID = Invitation.Goal, IsClear = 1 }]);
+        User.EventBanner.ListEventBanner = [new() { eventId = Invitation.Event, endTime = ends }];
         Page((int)VOptionPopup.SettingMenu.FriendReferral);
         Object.GetBelow<OptionFriendReferral>()!.ScEventFriendInfo(new()
         {
@@ -41,14 +41,14 @@ public sealed class OptionSamples : Component
     public void Merge()
     {
         Config.MergeServerIdx = [1, 2];
-        UserDataManager.GetInstance().UserChannel = [new() { ChannelId = 1, NickName = "Octavia", herotype = 2 }, new() { ChannelId = 2, NickName = "Livia", herotype = 3 }];
+        User.UserChannel = [new() { ChannelId = 1, NickName = "Octavia", herotype = 2 }, new() { ChannelId = 2, NickName = "Livia", herotype = 3 }];
         Object.Get<VServerChange>()!.SetData();
         Config.MergeServerIdx = [];
     }
 
     public void Teach(int lesson)
     {
-        UserDataManager.GetInstance().UserTutorial = [];
+        User.UserTutorial = [];
         Object.Get<TutorialPopup>()!.OpenTutorial(lesson);
     }
 

@@ -16,14 +16,14 @@ public sealed class PartySamples : Component
         new() { OwnerPlayerID = 3, NickName = "Tullian", Level = 24, ECountryTypeID = 3 },
     ];
 
-    static DaoUdConfederatonBattle Lobby => UserDataManager.GetInstance().ConfederationBattle;
+    static DaoUdConfederatonBattle Lobby => User.ConfederationBattle;
 
     /// <summary>Opens a page of the raids: 12 for a new party, 13 for those of others, 14 for one's own.</summary>
     public void Open(int page)
     {
         Object.Add<StageSamples>().Beat(LastBeaten);
         Lobby.ClearGameRoom();
-        UserDataManager.GetInstance().BattleInfo.RaidOdds = (Bramble, 9, 5);
+        User.BattleInfo.RaidOdds = (Bramble, 9, 5);
         foreach (var (i, party) in Parties.Index())
             Lobby.AddRoom(new(100 + i, party.Beast, party.Leader, party.Option, party.Members, party.Level, true, 3, 0, false));
         if (page == (int)Enums.TabIdx.TeamRoomTap)
@@ -44,11 +44,11 @@ public sealed class PartySamples : Component
 
     static void Gather()
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         VoUdBattleRoom room = new(player.GetOwnerPlayerID(), Bramble, player.GetNickName(), 1, 3, 20, true, 1, 0, false);
         room.AddUser(new() { OwnerPlayerID = player.GetOwnerPlayerID(), NickName = player.GetNickName(), Level = player.GetLevel(), ECountryTypeID = 1, GuildName = "Owls of Varrow", EGuildMarkID = 10, MarkLevel = 4 });
         Array.ForEach(Members, room.AddUser);
         Lobby.SetCurrentJoinRoom(room);
-        UserDataManager.GetInstance().BattleInfo.RaidOdds = (Bramble, 4, room.GetUserSize());
+        User.BattleInfo.RaidOdds = (Bramble, 4, room.GetUserSize());
     }
 }

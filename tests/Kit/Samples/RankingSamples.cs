@@ -13,7 +13,7 @@ public sealed class RankingSamples : Component
     static List<VoUdMainRankingHeroInfo> Squad =>
     [
         .. new[] { 21, 398, 22, 396, 24 }.Select((hero, i) => new VoUdMainRankingHeroInfo(
-            1000 + hero, hero, 48 - 2 * i, 40, 212 - 30 * i, 174 - 20 * i, 41 + 30 * i, 1880 - 90 * i, 2000, GameDataManager.GetInstance().GetHeroData(hero)!.ESoldierID)),
+            1000 + hero, hero, 48 - 2 * i, 40, 212 - 30 * i, 174 - 20 * i, 41 + 30 * i, 1880 - 90 * i, 2000, Tables.GetHeroData(hero)!.ESoldierID)),
     ];
 
     static NetRecivePlayer Replies => SMReceiveManager.GetInstance().netRecivePlayer;
@@ -21,7 +21,7 @@ public sealed class RankingSamples : Component
     /// <summary>Opens a ranking: 10 for all players, 11 for the fame of a nation in winter.</summary>
     public void Open(int page)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         player.UpdateESeasonID((int)Enums.SeasonIdx.Winter);
         player._player.OwnerPlayerID = 6;
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);

@@ -18,8 +18,8 @@ public sealed class Samples : Component
     /// <summary>Takes the tables from the packs, and begins.</summary>
     public static void Prepare()
     {
-        if (!_hasTables || GameDataManager.GetInstance().Tables != TableSource.Packs)
-            GameDataManager.GetInstance().Load(TableSource.Packs);
+        if (!_hasTables || Tables.Tables != TableSource.Packs)
+            Tables.Load(TableSource.Packs);
         _hasTables = true;
         Begin();
     }
@@ -27,16 +27,16 @@ public sealed class Samples : Component
     /// <summary>Begins a player in the middle of the game.</summary>
     public static void Begin()
     {
-        UserDataManager.GetInstance().Reset();
+        User.Reset();
         NetReciveItem.ItemsInMailbox.Clear();
-        GameDataManager.GetInstance().ChannelInfo =
+        Tables.ChannelInfo =
         [
             new() { Idx = 1, sortIdx = 1, ChannelName = "Tamberlow", recommended = 1 }, new() { Idx = 2, sortIdx = 2, ChannelName = "Lythene", recommended = 1 },
             new() { Idx = 3, sortIdx = 3, ChannelName = "Kelos", Status = 1 }, new() { Idx = 4, sortIdx = 4, ChannelName = "Myrra", Status = 3 },
         ];
-        UserDataManager.GetInstance().UserChannel = [new() { ChannelId = 1, NickName = "Livia" }];
-        UserDataManager.GetInstance().SelectChannel = 1;
-        var player = UserDataManager.GetInstance().Player;
+        User.UserChannel = [new() { ChannelId = 1, NickName = "Livia" }];
+        User.SelectChannel = 1;
+        var player = User.Player;
         player._player.Level = 24;
         player.UpdateCoin(845_200);
         player.UpdateFood(96_350);
@@ -48,31 +48,30 @@ public sealed class Samples : Component
     /// <summary>A city in spring, with work under way and neighbours who talk.</summary>
     static void PrepareCity()
     {
-        var user = UserDataManager.GetInstance();
-        var player = user.Player;
+        var player = User.Player;
         (player._player.NickName, player._player.ECityID, player._player.EPlayerTitleID, player._player.ECountryTypeID) = ("Octavia Rufa", 3, 5, 1);
         (player._player.MilitaryCommand, player.MaxMilitaryCommand, player._player.Exploit, player._player.SoldierCount) = (18, 20, 3_912, 12_480);
         (player._player.MaxDevelopBuildingCount, player._player.CurDevelopBuildingCount, player._player.MaxHeroTrainingCount) = (2, 1, 1);
         player.UpdateESeasonID((int)Enums.SeasonIdx.Spring);
         player.UpdateGameBuff(0b000_001_000_010_011);
-        var levels = user.Building._building.ListBuildingLevel;
+        var levels = User.Building._building.ListBuildingLevel;
         for (var i = 0; i < levels.Count; i++)
             levels[i] = i == 0 ? 24 : 11 + i % 7;
-        user.Tax._tax.DayReceiveTaxCount = 5;
-        user.buildingUiNotification = ["UI_GENERAL_COLLECT"];
+        User.Tax._tax.DayReceiveTaxCount = 5;
+        User.buildingUiNotification = ["UI_GENERAL_COLLECT"];
         player.UpdateMaxCoin(1_000_000);
         player.UpdateMaxFood(100_000);
-        user.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 5_050));
-        user.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Technical, 3, 2, 1_125));
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 5_050));
+        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Technical, 3, 2, 1_125));
         foreach (var line in Talk)
             NetReciveChatting.OnChatReceive(line);
     }
 
-    protected override void OnCreated() => UserDataManager.GetInstance().Player.UpdateESeasonID(Season);
+    protected override void OnCreated() => User.Player.UpdateESeasonID(Season);
 
     public void FillBag()
     {
-        UserDataManager.GetInstance().Item._invenItemCount = UserDataManager.GetInstance().Item.GetMaxInventoryCount();
+        User.Item._invenItemCount = User.Item.GetMaxInventoryCount();
         NetReciveItem.ItemsInMailbox.Add(1013);
     }
 
@@ -97,8 +96,7 @@ public sealed class Samples : Component
     /// <summary>What a level of the city hall brings.</summary>
     public void News(int level)
     {
-        var tables = GameDataManager.GetInstance();
-        Object.Get<NewFeaturePopup>()!.Initialize(tables.GetImportantBuildingUnlocked(level), tables.GetFeaturesUnlocked(level));
+        Object.Get<NewFeaturePopup>()!.Initialize(Tables.GetImportantBuildingUnlocked(level), Tables.GetFeaturesUnlocked(level));
     }
 
     /// <summary>So many cities of this computer.</summary>

@@ -5,7 +5,7 @@ public sealed class SeasonSamples : Component
 {
     public void Begin(int season)
     {
-        UserDataManager.GetInstance().Player.UpdateESeasonID(season);
+        User.Player.UpdateESeasonID(season);
         Object.SetActive(false);
         Object.SetActive(true);
     }

@@ -3,12 +3,12 @@ namespace Tamberlow.Kit;
 /// <summary>The steps of <see cref="Play"/> for the shop, as the server would answer.</summary>
 public sealed class ShopSamples : Component
 {
-    static DaoGdShop Shop => GameDataManager.GetInstance().Shop;
+    static DaoGdShop Shop => Tables.Shop;
 
     /// <summary>Opens a shelf, with laurels to spend. There is a store when its gold is looked at.</summary>
     public void Shelf(int category)
     {
-        UserDataManager.GetInstance().Player.p2ePoint = 320;
+        User.Player.p2ePoint = 320;
         var shop = Object.GetBelow<VShoppingPopup>(includeInactive: true)!;
         shop.OpenPopup();
         Offer(category == (int)VShoppingPopup.Category.Resource);
@@ -40,7 +40,7 @@ public sealed class ShopSamples : Component
     /// <summary>So many days are left of what was bought for a month.</summary>
     public static void Running(int days)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         (player.LoginBonusType1, player.TimeAdFreePackExpire) = (days, Clock.UtcNow.AddDays(days).Ticks / TimeSpan.TicksPerMillisecond - DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerMillisecond);
     }
 

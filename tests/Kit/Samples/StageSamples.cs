@@ -6,19 +6,19 @@ public sealed class StageSamples : Component
     /// <summary>Beats every army up to one.</summary>
     public void Beat(int last)
     {
-        var (tables, battles) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().BattleInfo);
-        foreach (var city in tables.GetBattleCity())
+        var battles = User.BattleInfo;
+        foreach (var city in Tables.GetBattleCity())
             battles.AddBattleInfoList(city.idx,
             [
-                .. tables.GetArmyDatas(city.idx).Select(army => new VoUdBattleInfo(army.idx, army.idx <= last)),
-                .. tables.GetBattleBossesToCityID(city.idx).Select(boss => new VoUdBattleInfo(boss.GetCombatCountKey(), isClear: false)),
+                .. Tables.GetArmyDatas(city.idx).Select(army => new VoUdBattleInfo(army.idx, army.idx <= last)),
+                .. Tables.GetBattleBossesToCityID(city.idx).Select(boss => new VoUdBattleInfo(boss.GetCombatCountKey(), isClear: false)),
             ]);
     }
 
     /// <summary>Goes to a city of the stage map.</summary>
     public void Visit(int city)
     {
-        UserDataManager.GetInstance().Player.UpdateEBattleCityID(city);
+        User.Player.UpdateEBattleCityID(city);
         VMMainUI.HandleUIVisibility((int)ScType.Battle);
         Object.GetBelow<VMBattleMap>()!.OnBattleMapOpenEvent();
     }
@@ -35,25 +35,24 @@ public sealed class StageSamples : Component
     /// <summary>The lord serves the player already.</summary>
     public void MeetCousin(int army)
     {
-        UserDataManager.GetInstance().Hero.SetHero(new() { OwnerHeroID = 1, EHeroID = GameDataManager.GetInstance().GetBattleArmyData(army)!.EHeroID, IsRecruit = 1 });
+        User.Hero.SetHero(new() { OwnerHeroID = 1, EHeroID = Tables.GetBattleArmyData(army)!.EHeroID, IsRecruit = 1 });
         Meet(army, fought: 0);
     }
 
     /// <summary>No hero follows the player, so that the lord will not either.</summary>
     public void MeetAlone(int army)
     {
-        UserDataManager.GetInstance().Hero._listhero.Clear();
+        User.Hero._listhero.Clear();
         Meet(army, fought: 0);
     }
 
     void Meet(int army, int fought)
     {
-        var tables = GameDataManager.GetInstance();
         var popup = Object.GetBelow<VBattlePopup>(includeInactive: true)!;
         popup.AddEvent();
-        UserDataManager.GetInstance().Player.UpdateMaxRecruitHeroCount(12);
-        (UserDataManager.GetInstance().BattleInfo.Odds, UserDataManager.GetInstance().BattleInfo.RaidOdds) = (8, (-army, 8, 5));
-        popup.OnSelectBattleNode(new(tables.GetBattleArmyData(army), tables.GetBattleBoss(-army)));
+        User.Player.UpdateMaxRecruitHeroCount(12);
+        (User.BattleInfo.Odds, User.BattleInfo.RaidOdds) = (8, (-army, 8, 5));
+        popup.OnSelectBattleNode(new(Tables.GetBattleArmyData(army), Tables.GetBattleBoss(-army)));
         popup.OnScBattleCountEvent(army, fought, 0);
     }
 }

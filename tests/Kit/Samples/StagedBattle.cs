@@ -1,4 +1,4 @@
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Kit;
 
@@ -8,11 +8,10 @@ public static class StagedBattle
     /// <summary>Decides a battle of a sensible player of some level, and has the game ready to show it.</summary>
     public static Battle Prepare(int army, int level, int seed)
     {
-        var (game, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
-        var (player, opponent) = (FairPlayer.LineUp(game, level, new Random(seed)), new BattleNpcData(army, null));
-        player.PlayerName = user.Player.GetNickName();
-        (user.BattleInfo.BattleUserData, user.BattleInfo.BattleEnemyData, user.Player._BattleArmy, game.RandomSeed) = (player, null, opponent, seed);
-        var battle = new Battle(game, BattleSide.Of(game, player.Clon(), isEnemy: false), BattleSide.Of(game, opponent._GameNpcInfo!.Clon()), seed);
+        var (player, opponent) = (FairPlayer.LineUp(Tables, level, new Random(seed)), new BattleNpcData(army, null));
+        player.PlayerName = User.Player.GetNickName();
+        (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, User.Player._BattleArmy, Tables.RandomSeed) = (player, null, opponent, seed);
+        var battle = new Battle(Tables, BattleSide.Of(Tables, player.Clon(), isEnemy: false), BattleSide.Of(Tables, opponent._GameNpcInfo!.Clon()), seed);
         battle.Play();
         return battle;
     }

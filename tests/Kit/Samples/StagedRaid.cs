@@ -1,4 +1,4 @@
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Kit;
 
@@ -11,13 +11,12 @@ public static class StagedRaid
     /// <param name="rings">0 for as many as the party needs</param>
     public static MultiBattle Prepare(int beast, int level, int players, int seed, int rings = 0)
     {
-        var (game, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
-        var boss = game.GetBattleBoss(beast)!;
-        var party = FairRaid.Gather(game, level, players, seed);
+        var boss = Tables.GetBattleBoss(beast)!;
+        var party = FairRaid.Gather(Tables, level, players, seed);
         foreach (var (i, player) in party.Index())
-            (player.OwnerPlayerID, player.PlayerName) = (i == 0 ? user.Player.GetOwnerPlayerID() : 1000 + i, i == 0 ? user.Player.GetNickName() : Names[i % Names.Length]);
+            (player.OwnerPlayerID, player.PlayerName) = (i == 0 ? User.Player.GetOwnerPlayerID() : 1000 + i, i == 0 ? User.Player.GetNickName() : Names[i % Names.Length]);
         rings = rings > 0 ? rings : MultiBattle.RingsFor(players);
-        var battle = FairRaid.March(game, boss, party, rings, seed);
+        var battle = FairRaid.March(Tables, boss, party, rings, seed);
         List<VoBattLog> log = [];
         battle.PairingEnded += group =>
         {
@@ -25,8 +24,8 @@ public static class StagedRaid
             log[^1].SetData(VoBattLog.Write(group));
         };
         battle.Play();
-        (user.BattleInfo.NPCBattleMultiUserData, user.BattleInfo.SimultaneousBattleCount, user.Player._BattleArmy) = (party, rings, new BattleNpcData(-1, boss));
-        (game.RandomSeed, user.BattleLog, user.CorpBattleIsWin) = (seed, log, battle.Score.Verdict);
+        (User.BattleInfo.NPCBattleMultiUserData, User.BattleInfo.SimultaneousBattleCount, User.Player._BattleArmy) = (party, rings, new BattleNpcData(-1, boss));
+        (Tables.RandomSeed, User.BattleLog, User.CorpBattleIsWin) = (seed, log, battle.Score.Verdict);
         return battle;
     }
 
@@ -34,20 +33,19 @@ public static class StagedRaid
     /// <param name="isFree">no guild holds it: all players fight against its guards</param>
     public static void Divide(bool isFree = false)
     {
-        var (game, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
-        var players = user.BattleInfo.NPCBattleMultiUserData!;
+        var players = User.BattleInfo.NPCBattleMultiUserData!;
         const int Harbour = 2;
         var holders = isFree ? 0 : players.Count / 2;
-        user.Harbor.SetHomeTeam(isFree ? new(Harbour) : new(8, "Harbour Watch", 15, 5, 4, players[..holders], 2, 0, 0));
-        user.Harbor.SetAwayTeam(new(7, "Owls of Varrow", 10, 4, 4, players[holders..], 3, 0, 0));
-        user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(Harbour));
-        user.Harbor.rewards = [new(6800, AllResourceType.Coin), new(6800, AllResourceType.Food), new(1020, AllResourceType.Exploit), new(102, AllResourceType.Fame), new(10, AllResourceType.Point)];
-        var battle = new MultiBattle(game, Side(user.Harbor.GetAwayTeam()!, false), isFree ? BoardTroop.Garrison(game, Harbour, players.Count) : Side(user.Harbor.GetHomeTeam()!, true), user.BattleInfo.SimultaneousBattleCount, user.Harbor.GetPortData().EHarbor!.BattleWinCount, game.RandomSeed);
+        User.Harbor.SetHomeTeam(isFree ? new(Harbour) : new(8, "Harbour Watch", 15, 5, 4, players[..holders], 2, 0, 0));
+        User.Harbor.SetAwayTeam(new(7, "Owls of Varrow", 10, 4, 4, players[holders..], 3, 0, 0));
+        User.Harbor.SetCurrentPort(User.Harbor.GetHarbor(Harbour));
+        User.Harbor.rewards = [new(6800, AllResourceType.Coin), new(6800, AllResourceType.Food), new(1020, AllResourceType.Exploit), new(102, AllResourceType.Fame), new(10, AllResourceType.Point)];
+        var battle = new MultiBattle(Tables, Side(User.Harbor.GetAwayTeam()!, false), isFree ? BoardTroop.Garrison(Tables, Harbour, players.Count) : Side(User.Harbor.GetHomeTeam()!, true), User.BattleInfo.SimultaneousBattleCount, User.Harbor.GetPortData().EHarbor!.BattleWinCount, Tables.RandomSeed);
         battle.Play();
-        (user.BattleLog, user.HarborBattleWin) = ([], battle.Score.Verdict);
+        (User.BattleLog, User.HarborBattleWin) = ([], battle.Score.Verdict);
         if (battle.Score.Verdict == MultiBattleResult.AttackersWon != isFree) // the player defends what a guild holds
-            user.Harbor.rewards = [];
+            User.Harbor.rewards = [];
 
-        List<BoardTroop> Side(VoUdHarborBattleTeam team, bool isEnemy) => team._battleDataList.ConvertAll(player => BoardTroop.Of(game, player, isEnemy));
+        List<BoardTroop> Side(VoUdHarborBattleTeam team, bool isEnemy) => team._battleDataList.ConvertAll(player => BoardTroop.Of(Tables, player, isEnemy));
     }
 }

@@ -86,7 +86,7 @@ public sealed class SummerSamples : Component
 
     void Show()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)Enums.ScType.SummerBattleEvent;
+        Tables.ScreenChange = (int)Enums.ScType.SummerBattleEvent;
         VMMainUI.Instance?.OnScreenChangeEvent((int)Enums.ScType.SummerBattleEvent);
         Object.GetBelow<VUICommon>()?.InitUserData();
         EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoinAction();

@@ -8,7 +8,7 @@ public sealed class TradeSamples : Component
     static readonly (string Name, int Level, int Guild)[] Guests =
         [("Quintus Falco", 41, 12), ("Marcella Dray", 38, 7), ("Orsin the Lame", 33, 0), ("Aelia Secunda", 29, 3), ("Marcus Tullio", 19, 0), ("Thaleia Brine", 38, 39), ("Philon", 30, 0), ("Zerah", 29, 4)];
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     /// <summary>What food costs now and cost before, in hundredths of a coin, and how much was traded today.</summary>
     public static void Prices(string news)

@@ -15,8 +15,6 @@ public sealed class WorldSamples : Component
     ];
 
     static SMReceiveManager Replies => SMReceiveManager.GetInstance();
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <summary>The world in a season, for somebody who follows the second nation.</summary>
     public void Visit(int season) => Visit(season, nation: 2, Home);
 

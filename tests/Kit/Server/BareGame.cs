@@ -100,7 +100,7 @@ public sealed class BareGame : IAsyncDisposable
             { "user", _account }, { "password", sessionKey ?? (string)Character["sKey"]! },
             { "data", new ZoneEntry
                 {
-                    ChannelKey = channelKey ?? (string)Channel["Channelkey"]!, Seed = 5, Value = GameDataManager.GetInstance().GetRandomIntVal(5) + wrongBy, Player = (long)Player,
+                    ChannelKey = channelKey ?? (string)Channel["Channelkey"]!, Seed = 5, Value = Tables.GetRandomIntVal(5) + wrongBy, Player = (long)Player,
                 } },
         }));
         var answer = await _messages.ReadAsync();

@@ -81,17 +81,16 @@ public sealed class Simulation : IDisposable
     /// <summary>Lets a player begin at the top of the tables, with a treasure to spend.</summary>
     public static void GiveAll(Player player)
     {
-        var tables = GameDataManager.GetInstance();
-        foreach (var building in tables.GetAllBuildings())
-            player.Raise((BuildingIdx)building.Idx, Tables.Pace.MaxLevel - 1);
-        foreach (var research in tables.GetResearchData())
+        foreach (var building in Tables.GetAllBuildings())
+            player.Raise((BuildingIdx)building.Idx, Sheets.Pace.MaxLevel - 1);
+        foreach (var research in Tables.GetResearchData())
             player.Research[research.idx] = research.MaxLevel - 1;
-        (player.City, player.Country, player.Title) = (tables.GetCities().GetCities().MaxBy(city => city.LevelLimit)!.idx, 1, tables.GetPlayerTitleData().Count);
+        (player.City, player.Country, player.Title) = (Tables.GetCities().GetCities().MaxBy(city => city.LevelLimit)!.idx, 1, Tables.GetPlayerTitleData().Count);
         foreach (var kind in new[] { Coin, Food, Exploit, Fame, Point, AwakenA, AwakenB, AwakenC, NFTPoint, ColPoint, Medal })
             player[kind] = 100_000_000;
-        foreach (var hero in tables.GetHeroData().FindAll(hero => hero.Weight > 0).OrderByDescending(hero => hero.Grade).Take(4))
-            player.Recruit(hero.idx).SetLevel(Tables.Pace.MaxLevel - 1);
-        foreach (var army in tables.GetBattleArmyList())
+        foreach (var hero in Tables.GetHeroData().FindAll(hero => hero.Weight > 0).OrderByDescending(hero => hero.Grade).Take(4))
+            player.Recruit(hero.idx).SetLevel(Sheets.Pace.MaxLevel - 1);
+        foreach (var army in Tables.GetBattleArmyList())
             player.Beaten.Add(army.idx);
     }
 
@@ -133,18 +132,15 @@ public sealed class Simulation : IDisposable
             Enum.GetValues<Deed>().ToDictionary(deed => deed, deed => Quests.Progress(now, new() { EQuestGroupID = (int)deed, TargetID = (int)BuildingIdx.Cityhall, TargetCount = int.MaxValue })));
     }
 
-    static IEnumerable<string> Opened(int before, int level)
-    {
-        var tables = GameDataManager.GetInstance();
-        return Enumerable.Range(before + 1, level - before).SelectMany(reached =>
-            tables.GetUnlockedFeaturesList(reached).Select(feature => feature.FeatureName).Concat(tables.GetImportantBuildingUnlocked(reached).Select(building => building.SpriteName["building_".Length..])));
-    }
+    static IEnumerable<string> Opened(int before, int level) =>
+        Enumerable.Range(before + 1, level - before).SelectMany(reached =>
+            Tables.GetUnlockedFeaturesList(reached).Select(feature => feature.FeatureName).Concat(Tables.GetImportantBuildingUnlocked(reached).Select(building => building.SpriteName["building_".Length..])));
 
-    int CountStory() => GameDataManager.GetInstance().GetAllEQuest().Count(quest => quest.connectedMainQuest is not null && Steward.Player.Quests.Contains(quest.idx));
+    int CountStory() => Tables.GetAllEQuest().Count(quest => quest.connectedMainQuest is not null && Steward.Player.Quests.Contains(quest.idx));
 
     string DescribeStory(Player player) => Steward.Mission is { } next ? $"{(Deed)next.EQuestGroupID} {next.TargetCount}{(next.Level > player.Level ? $" from level {next.Level}" : "")}" : "told";
 
-    int CountRegions() => GameDataManager.GetInstance().GetBattleCity().Where(city => Steward.Player.CitiesTaken.Contains(city.idx)).DistinctBy(city => city.CityGroup).Count();
+    int CountRegions() => Tables.GetBattleCity().Where(city => Steward.Player.CitiesTaken.Contains(city.idx)).DistinctBy(city => city.CityGroup).Count();
 
     int CountGoals() => Steward.Player is var player ? player.Level + player.Title + player.CitiesTaken.Count + player.Quests.Count + player.Heroes.Count : 0;
 

@@ -1,6 +1,6 @@
 using Tamberlow.Net;
 using Tamberlow.Server;
-using Door = Tamberlow.Tables.Door;
+using Door = Tamberlow.Sheets.Door;
 
 namespace Tamberlow.Simulation;
 

@@ -1,6 +1,6 @@
 using Tamberlow.Net;
 using Tamberlow.Server;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Simulation;
 

@@ -1,6 +1,6 @@
 using Tamberlow.Net;
 using Tamberlow.Server;
-using Stages = Tamberlow.Tables.Stages;
+using Stages = Tamberlow.Sheets.Stages;
 
 namespace Tamberlow.Simulation;
 

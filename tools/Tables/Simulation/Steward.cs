@@ -50,8 +50,6 @@ public sealed partial class Steward : IGame
     /// <summary>Nobody has to like everything.</summary>
     Func<bool>[] Kept(Func<bool>[] acts) => Array.FindAll(acts, act => !_habit.Shuns.Contains(act.Method.Name));
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     Action<int> Pass { get; }
 
     public Player Player => _world.Players.Find(_id)!;

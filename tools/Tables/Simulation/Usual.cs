@@ -1,13 +1,11 @@
 using Tamberlow.Server;
-using Tamberlow.Tables;
+using Tamberlow.Sheets;
 
 namespace Tamberlow.Simulation;
 
 /// <summary>A player who has come to a level as most do: a city, a line-up and equipment that keep up with it.</summary>
 public static class Usual
 {
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     /// <param name="grade">of the seven that equipment has</param>
     public static void Provide(Player player, int level, int nation, Random chance, int grade = 3)
     {
@@ -20,7 +18,7 @@ public static class Usual
         player.Heroes.Clear();
         var places = Tables.GetBattleFormationData(player.LineUp.Formation)!.OpenSlotIndecies;
         player.LineUp.Heroes = new double[LineUp.Places];
-        foreach (var (i, row) in FairPlayer.FrontFirst(Tables, FairPlayer.Recruits(Tables, chance, Tamberlow.Tables.Heroes.InBattle(level)), row => row).Index())
+        foreach (var (i, row) in FairPlayer.FrontFirst(Tables, FairPlayer.Recruits(Tables, chance, Tamberlow.Sheets.Heroes.InBattle(level)), row => row).Index())
         {
             var hero = player.Recruit(row.idx);
             hero.SetLevel(level);

@@ -23,10 +23,10 @@ public sealed partial class AssetBundleManager
         Begin(Status.InitializeGame);
         L10N.ReloadLang(reloadDefault: true);
         progress = 0.25f;
-        for (var tables = GameDataManager.GetInstance().LoadData(); tables.MoveNext();)
+        for (var tables = Tables.LoadData(); tables.MoveNext();)
             yield return tables.Current as IWait;
         progress = 0.75f;
-        UserDataManager.GetInstance().Reset();
+        User.Reset();
         yield return null;
         TemplateLibrary.Main.Find("Scenes/city"); // else the player would wait for it at his gate
     }

@@ -86,7 +86,7 @@ public sealed partial class AudioManager
 
     void PlayBGM(BGM_SOUND type)
     {
-        var name = type == BGM_SOUND.CITY ? Seasons.ElementAtOrDefault(UserDataManager.GetInstance().Player.GetESeasonID() - 1) ?? Seasons[0] : Pieces.GetValueOrDefault(type);
+        var name = type == BGM_SOUND.CITY ? Seasons.ElementAtOrDefault(User.Player.GetESeasonID() - 1) ?? Seasons[0] : Pieces.GetValueOrDefault(type);
         if (type == currentBGMType && !isInterlude && (_restsUntil is not null || playedLastBGM is { IsPlaying: true } && playedLastBGM.Clip?.Name == name))
             return;
         StopBGMSound();

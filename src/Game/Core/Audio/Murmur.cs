@@ -40,7 +40,7 @@ public sealed class Murmur : Component
         }
     }
 
-    bool IsTime => (seasons.Length == 0 || seasons.Contains(UserDataManager.GetInstance().Player.GetESeasonID()))
+    bool IsTime => (seasons.Length == 0 || seasons.Contains(User.Player.GetESeasonID()))
         && (hours == Hours.All || hours == (Clock.LocalNow.Hour is >= Sunrise and < Sunset ? Hours.Day : Hours.Night));
 
     protected override void OnShown() => Pause();

@@ -65,10 +65,9 @@ public sealed partial class VMController
     /// <summary>Guilds and rankings are a nation's affair, whatever leads there. Players choose theirs when guilds open.</summary>
     void OnLargePopOpenEvent(int idx)
     {
-        var tables = GameDataManager.GetInstance();
-        if (UserDataManager.GetInstance().Player.GetECountryTypeID() == 0 && (TabGroup?)tables.GetLargePopConfigData(idx)?.Group is TabGroup.Guild or TabGroup.Ranking)
+        if (User.Player.GetECountryTypeID() == 0 && (TabGroup?)Tables.GetLargePopConfigData(idx)?.Group is TabGroup.Guild or TabGroup.Ranking)
         {
-            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)), onOk: AskForNation);
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), Tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)), onOk: AskForNation);
             return;
         }
         GoVmMainUI?.CloseAllSubPanels();
@@ -109,8 +108,8 @@ public sealed partial class VMController
 
     static void OnTutorialComplete(int idx, bool skip)
     {
-        if (GameDataManager.GetInstance().Tutorial(idx) is { } tutorial)
-            UserDataManager.GetInstance().UpdateTutorialProgress(tutorial, skip ? 1 : 0);
+        if (Tables.Tutorial(idx) is { } tutorial)
+            User.UpdateTutorialProgress(tutorial, skip ? 1 : 0);
     }
 
     void OnHighlightScreenEvent() => Highlight?.Play(false);

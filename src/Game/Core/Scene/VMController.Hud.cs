@@ -6,8 +6,8 @@ public sealed partial class VMController
     /// <summary>The player has read what this level has opened. It is kept, for he may leave before he has read the next.</summary>
     static int ToldLevel
     {
-        get => GameConfig.GetToldLevel(UserDataManager.GetInstance().Player.GetOwnerPlayerID());
-        set => GameConfig.SetToldLevel(UserDataManager.GetInstance().Player.GetOwnerPlayerID(), value);
+        get => GameConfig.GetToldLevel(User.Player.GetOwnerPlayerID());
+        set => GameConfig.SetToldLevel(User.Player.GetOwnerPlayerID(), value);
     }
 
     /// <summary>Announces a text over the screen; one that had to wait only if it is still true.</summary>
@@ -20,16 +20,15 @@ public sealed partial class VMController
     /// <summary>Tells what the levels have opened that the player has reached meanwhile; away from the city it is kept for the next arrival there.</summary>
     public bool CheckNewFeaturePopup()
     {
-        var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
-        var level = user.Player.GetLevel();
+        var level = User.Player.GetLevel();
         var first = Math.Min(ToldLevel + 1, level);
         var levels = Enumerable.Range(first, level - first + 1).ToArray();
-        var buildings = levels.SelectMany(tables.GetImportantBuildingUnlocked)
-            .Where(building => VMLargePopup.Instance?.HasShown(building.Idx) != true && user.Building.GetBuildingLevel(building.Idx) < 2).ToList(); // the first level comes with the building
-        var features = levels.SelectMany(tables.GetFeaturesUnlocked).Where(feature => !HoldsOne(feature)).ToList();
+        var buildings = levels.SelectMany(Tables.GetImportantBuildingUnlocked)
+            .Where(building => VMLargePopup.Instance?.HasShown(building.Idx) != true && User.Building.GetBuildingLevel(building.Idx) < 2).ToList(); // the first level comes with the building
+        var features = levels.SelectMany(Tables.GetFeaturesUnlocked).Where(feature => !HoldsOne(feature)).ToList();
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
             return false;
-        if (tables.CurrentScreen != (int)ScType.City)
+        if (Tables.CurrentScreen != (int)ScType.City)
         {
             GameConfig.GetInstance().IsBuildingUpgraded = true;
             return false;
@@ -44,8 +43,8 @@ public sealed partial class VMController
     /// <summary>Who came upon the farms by himself and took one needs no news of them.</summary>
     static bool HoldsOne(VoGdLevelLimit feature) => feature.FeatureName switch
     {
-        nameof(FeatureLevelLimit.FARM) => UserDataManager.GetInstance().ResourceProduct.GetOwnFarmList().Count > 0,
-        nameof(FeatureLevelLimit.MINE) => UserDataManager.GetInstance().ResourceProduct.GetOwnMineList().Count > 0,
+        nameof(FeatureLevelLimit.FARM) => User.ResourceProduct.GetOwnFarmList().Count > 0,
+        nameof(FeatureLevelLimit.MINE) => User.ResourceProduct.GetOwnMineList().Count > 0,
         _ => false,
     };
 

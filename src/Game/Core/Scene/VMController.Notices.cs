@@ -48,7 +48,7 @@ public sealed partial class VMController
             settings.IsBuildingUpgraded = false;
             CheckNewFeaturePopup();
         }
-        if (_asksForNation && GameDataManager.GetInstance().CurrentScreen == (int)ScType.City)
+        if (_asksForNation && Tables.CurrentScreen == (int)ScType.City)
             AskForNation();
     }
 

@@ -146,7 +146,7 @@ public sealed partial class VMController
         attack();
         GoVmLoading?.CloseLoading(false);
         yield return Wait.Until(() => GoVmLoading is not { IsWaiting: true });
-        if (!GameDataManager.GetInstance().IsBattleShown())
+        if (!Tables.IsBattleShown())
             Lift(Time); // the server has refused it
     }
 
@@ -167,7 +167,7 @@ public sealed partial class VMController
     static void OfferMissedMessage()
     {
         var router = SMReceiveManager.GetInstance();
-        if (!GameDataManager.GetInstance().IsInBattle() && router.HasDelayedEvent)
+        if (!Tables.IsInBattle() && router.HasDelayedEvent)
             Notice.Ask("UI_MSG_MISSED_BATTLE_POPUP_MSG", "UI_MSG_MISSED_BATTLE_POPUP_TITLE",
                 () => router.ProcessDelayedMessage(1), () => router.PopDelayedMessage(1));
     }
@@ -176,24 +176,23 @@ public sealed partial class VMController
     void OnReconnectToGameServer()
     {
         ForceCloseUntil<DragablePanel>();
-        var tables = GameDataManager.GetInstance();
-        if (tables.ScreenChange == (int)ScType.HarborBattleWaitting)
-            tables.ScreenChange = tables.OldScreenIndex;
-        else if (tables.ScreenChange is (int)ScType.Colony or (int)ScType.ColonyList)
+        if (Tables.ScreenChange == (int)ScType.HarborBattleWaitting)
+            Tables.ScreenChange = Tables.OldScreenIndex;
+        else if (Tables.ScreenChange is (int)ScType.Colony or (int)ScType.ColonyList)
             ChangeScreen(ScType.City); // the island is told only to who enters it
-        else if (tables.ScreenChange == (int)ScType.City)
+        else if (Tables.ScreenChange == (int)ScType.City)
             Server.SendPlayer.CsPlayerHome();
-        UserDataManager.GetInstance().Reset();
-        if (tables.ScreenChange == (int)ScType.SummerBattleEvent)
+        User.Reset();
+        if (Tables.ScreenChange == (int)ScType.SummerBattleEvent)
             OnChangeScene((int)ScType.SummerBattleEvent); // the army still stands where it stood
     }
 
-    static void ChangeScreen(ScType screen) => GameDataManager.GetInstance().ScreenChange = (int)screen;
+    static void ChangeScreen(ScType screen) => Tables.ScreenChange = (int)screen;
 
     /// <summary>Leads to the colonies from where one can sail. Who is there hears this every morning, perhaps when a battle has begun, and stays.</summary>
     static void OnReciveColonyInforData()
     {
-        if (GameDataManager.GetInstance().ScreenChange is (int)ScType.City or (int)ScType.World)
+        if (Tables.ScreenChange is (int)ScType.City or (int)ScType.World)
             ChangeScreen(ScType.Colony);
     }
 

@@ -102,7 +102,7 @@ public sealed partial class VMController : VMControllerBase
         popup.SetTitle(L10N.GetLang("UI_GENERAL_NOTIFICATION", true));
         popup.CallBackFuncOnCancel = () =>
         {
-            GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+            Tables.ScreenChange = (int)ScType.City;
             VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Trading, "UI_MENU_Trading", false, "");
         };
         if (mustWait)
@@ -121,7 +121,7 @@ public sealed partial class VMController : VMControllerBase
         HeroExpTimerController.GetInstance();
         SeasonTimer.GetInstance();
         if (ToldLevel == 0 || !GameConfig.GetInstance().IsBuildingUpgraded)
-            ToldLevel = UserDataManager.GetInstance().Player.GetLevel();
+            ToldLevel = User.Player.GetLevel();
         AskForNews();
         ScheduleReminder();
         _lastView.Prepare();
@@ -137,7 +137,7 @@ public sealed partial class VMController : VMControllerBase
 
     static void AskForNews()
     {
-        if (UserDataManager.GetInstance().Player.GetOwnerGuildID() > 0)
+        if (User.Player.GetOwnerGuildID() > 0)
         {
             Server.SendGuild.CsGuildMemeberList(0);
             Server.SendGuild.CsGetGuildNotice();
@@ -148,16 +148,16 @@ public sealed partial class VMController : VMControllerBase
     /// <summary>Tells what an event of the season has brought.</summary>
     static void OutputTimeEvent()
     {
-        if (UserDataManager.GetInstance().Player.GetTimeEventMsgList().TryPop(out var reward) && reward.Length > 0)
+        if (User.Player.GetTimeEventMsgList().TryPop(out var reward) && reward.Length > 0)
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("TIMEEVENTMESSAGE"), reward), "TIMEEVENTTITLE");
     }
 
     /// <summary>A message waits until the player has written what he is writing, or seen what he has found or how a battle ended.</summary>
     bool _letsFinish;
 
-    static bool CannotListen => BasePopup.IsPlayerWriting || GameDataManager.GetInstance().IsBattleShown() || ShownPopups.Popups.Any(popup => popup is BoxOpenPopup);
+    static bool CannotListen => BasePopup.IsPlayerWriting || Tables.IsBattleShown() || ShownPopups.Popups.Any(popup => popup is BoxOpenPopup);
 
-    bool MustWait => GoVmMsgPopup.Object.ActiveInHierarchy || GameDataManager.GetInstance().IsInBattle();
+    bool MustWait => GoVmMsgPopup.Object.ActiveInHierarchy || Tables.IsInBattle();
 
     void ShowOrQueue(VMMsgPopup.MsgPopupInfo message)
     {

@@ -46,11 +46,10 @@ public sealed class VMStartController : VMControllerBase
         defaultMenu.GameStart();
         if (SmartFoxConnection_Login.iState == SmartFoxConnection_Login.NET_STATE.IDLE)
             return;
-        var tables = GameDataManager.GetInstance();
-        if (tables.ScreenChange == (int)ScType.Login)
+        if (Tables.ScreenChange == (int)ScType.Login)
             OnChangeScreenEvent((int)ScType.Login);
         else
-            tables.ScreenChange = (int)ScType.Login;
+            Tables.ScreenChange = (int)ScType.Login;
     }
 
     public void OnChangeScreenEvent(int idx)

@@ -18,7 +18,7 @@ public static partial class CommonUtil
         [AwakenA] = ("ITEMTYPE_NAME10", "ITEMTYPE_DESC_ASCENSION", () => Player.GetAwakeningCount_A()),
         [AwakenB] = ("ITEMTYPE_NAME11", "ITEMTYPE_DESC_ASCENSION", () => Player.GetAwakeningCount_B()),
         [AwakenC] = ("ITEMTYPE_NAME12", "ITEMTYPE_DESC_ASCENSION", () => Player.GetAwakeningCount_C()),
-        [KorvantPoint] = ("UI_PORTWAR_BUFF_KORVANTFUND", "ITEMTYPE_DESC_KORVANTFUND", () => UserDataManager.GetInstance().Guild.GetFund()),
+        [KorvantPoint] = ("UI_PORTWAR_BUFF_KORVANTFUND", "ITEMTYPE_DESC_KORVANTFUND", () => User.Guild.GetFund()),
         [Jewerly] = ("UI_MENU_GEM", "ITEMTYPE_DESC_TAXGEM", null),
         [Cart] = ("ITEMTYPE_NAME16", "COLONYITEM_5_DESC", null),
         [Medal] = ("ITEMTYPE_NAME17", "ITEMTYPE_DESC_MEDAL", null),
@@ -40,10 +40,10 @@ public static partial class CommonUtil
         BuildingIdx.House6, BuildingIdx.House7, BuildingIdx.House8, BuildingIdx.House9, BuildingIdx.House10,
     ];
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     public static VoGdItemBase? GetItemData(int resourceType, int resourceID) =>
-        GameDataManager.GetInstance().GetItemData(resourceType, resourceID);
+        Tables.GetItemData(resourceType, resourceID);
 
     /// <summary>The key of an item's name.</summary>
     public static string? GetItemName(int resourceType, int resourceID) => GetItemData(resourceType, resourceID)?.Name;
@@ -73,24 +73,23 @@ public static partial class CommonUtil
     /// </summary>
     public static string GetResourceDesc(int typeID, int itemID)
     {
-        var tables = GameDataManager.GetInstance();
         if (typeID is >= FirstItemId and < ItemIdsEnd)
-            return tables.GetNormalItemData(typeID) is not { } item ? "" : ConvTagMsg(
+            return Tables.GetNormalItemData(typeID) is not { } item ? "" : ConvTagMsg(
                 L10N.GetLang("UI_RESOURCE_REMAIN"), L10N.GetLang(item.Name), L10N.GetLang(item.ItemDesc),
-                ConvNumToStr(UserDataManager.GetInstance().Item.GetCount(typeID)));
+                ConvNumToStr(User.Item.GetCount(typeID)));
         return ((AllResourceType)typeID, itemID) switch
         {
-            (NormalItem, not -1) => L10N.GetLang(tables.GetNormalItemData(itemID)?.ItemDesc),
-            (BoxItem, not -1) => L10N.GetLang(tables.GetTreasureBoxItemIData(itemID)?.ItemDesc),
-            (Jewerly, not -1) => tables.GetJewelry(itemID) is not { } jewel ? ""
-                : Describe(jewel.GetNameWithLevel(), jewel.GetRewardGemString(), UserDataManager.GetInstance().Item.Jewelry.GetJewelryCount(itemID)),
+            (NormalItem, not -1) => L10N.GetLang(Tables.GetNormalItemData(itemID)?.ItemDesc),
+            (BoxItem, not -1) => L10N.GetLang(Tables.GetTreasureBoxItemIData(itemID)?.ItemDesc),
+            (Jewerly, not -1) => Tables.GetJewelry(itemID) is not { } jewel ? ""
+                : Describe(jewel.GetNameWithLevel(), jewel.GetRewardGemString(), User.Item.Jewelry.GetJewelryCount(itemID)),
             var (type, _) => Resources.TryGetValue(type, out var resource)
                 ? Describe(L10N.GetLang(resource.Name), L10N.GetLang(resource.Description), resource.Count?.Invoke() ?? -1)
                 : "",
         };
     }
 
-    public static int GetTotalHouseLevel() => Houses.Sum(UserDataManager.GetInstance().Building.GetBuildingLevel);
+    public static int GetTotalHouseLevel() => Houses.Sum(User.Building.GetBuildingLevel);
 
     /// <summary>"Gold: 5", with the colon of the player's language.</summary>
     public static string WithColon(string name, object value) => ConvTagMsg(L10N.GetLang("UI_RESOURCE_REMAIN_NODESC"), name, value);

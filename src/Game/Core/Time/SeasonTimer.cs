@@ -33,7 +33,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
             return !_isInitialised;
         _timeA = Clock.Now;
         SetTime(false);
-        _seasonData = GameDataManager.GetInstance().GetSessionData(User.Player.GetESeasonID());
+        _seasonData = Tables.GetSessionData(User.Player.GetESeasonID());
         _isInitialised = true;
         return true;
     }
@@ -130,7 +130,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     {
         User.Player.UpdateESeasonID(season);
         User.Player.UpdateETempSeasonID(season);
-        _seasonData = GameDataManager.GetInstance().GetSessionData(season);
+        _seasonData = Tables.GetSessionData(season);
         User.Player.ResetGameBuff();
         VMMainUI.Instance?.UpdateCommonUIPanel();
         VMCity.GetInstance()?.UpdateSeasonEffect();
@@ -147,14 +147,14 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         User.Player.UpdateCityLoyalty(Loyalty.NextMorning(User.Player.GetCityLoyalty()));
         User.Player.UpdateReceivePayState(true);
         if (_seasonData is not null)
-            User.Tax.UpdateDayReceiveTaxCount(GameDataManager.GetInstance().GetTaxesADay(_seasonData.idx, GameDataManager.GetInstance().GetVIPByLevel()));
-        if (User.Building.GetBuildingLevel(BuildingIdx.Trading) is var post and > 0 && GameDataManager.GetInstance().GetTrade(post) is { } trade)
+            User.Tax.UpdateDayReceiveTaxCount(Tables.GetTaxesADay(_seasonData.idx, Tables.GetVIPByLevel()));
+        if (User.Building.GetBuildingLevel(BuildingIdx.Trading) is var post and > 0 && Tables.GetTrade(post) is { } trade)
         {
             User.Trade.UpdateReceiveCount(trade.ReceiveTraderCount);
             User.Trade.UpdateSendCount(trade.SendTraderCount);
             User.Trade.UpdateTradeState();
         }
         User.Player.ClearJarData();
-        GameDataManager.GetInstance().IsLoadComplateJarTable = false;
+        Tables.IsLoadComplateJarTable = false;
     }
 }

@@ -9,7 +9,7 @@ public sealed class BattleMapData
     public List<VoGdBattleBoss> _battleBossList;
 
     /// <summary>What is beaten, by city; shared with the player's record.</summary>
-    public Dictionary<int, List<VoUdBattleInfo>> _udAllArmyList = UserDataManager.GetInstance().BattleInfo._htbattleinfo;
+    public Dictionary<int, List<VoUdBattleInfo>> _udAllArmyList = User.BattleInfo._htbattleinfo;
 
     public BattleMapData(int EBattleCityId)
     {
@@ -31,7 +31,7 @@ public sealed class BattleMapData
     public VoUdBattleInfo? GetLastClear(int eBattleCityId) => RecordsOf(eBattleCityId)?.FindLast(record => record.IsClear > 0);
 
     public Dictionary<int, List<VoUdBattleInfo>> GetAllNpcClearHashData() => _udAllArmyList;
-    public void UpdateAllNpcClearHashData() => _udAllArmyList = UserDataManager.GetInstance().BattleInfo._htbattleinfo;
+    public void UpdateAllNpcClearHashData() => _udAllArmyList = User.BattleInfo._htbattleinfo;
 
     List<VoUdBattleInfo>? RecordsOf(int city) => _udAllArmyList.GetValueOrDefault(city);
 }

@@ -13,7 +13,7 @@ public sealed class DaoUdAdCount : DaoUdBase
 
     static int GetDailyMaximum(int id)
     {
-        if (GameDataManager.GetInstance().RewardAd.GetRewardData(id) is { } reward)
+        if (Tables.RewardAd.GetRewardData(id) is { } reward)
             return reward.DailyMax;
         Log.Error($"Corresponding ad data not found idx:{id}");
         return int.MaxValue;

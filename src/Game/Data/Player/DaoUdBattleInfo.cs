@@ -98,7 +98,7 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     {
         if (!_htArmyAttackCount.TryGetValue(armyId, out var count))
             return;
-        if (count < GameDataManager.GetInstance().GetBattleArmyData(armyId)?.MaxBattleCount)
+        if (count < Tables.GetBattleArmyData(armyId)?.MaxBattleCount)
             _htArmyAttackCount[armyId] = count + 1;
         else
             _htArmyForceAttackCount[armyId] = _htArmyForceAttackCount.GetValueOrDefault(armyId) + 1;
@@ -110,9 +110,6 @@ public sealed class DaoUdBattleInfo : DaoUdBase
             _htArmyForceAttackCount[armyId] = count + 1;
     }
 
-    static int GetBattleCityOf(int id)
-    {
-        var tables = GameDataManager.GetInstance();
-        return (id < 0 ? tables.GetBattleBoss(-id)?.EBattleCityID : tables.GetBattleArmyData(id)?.EBattleCityID) ?? 0;
-    }
+    static int GetBattleCityOf(int id) =>
+        (id < 0 ? Tables.GetBattleBoss(-id)?.EBattleCityID : Tables.GetBattleArmyData(id)?.EBattleCityID) ?? 0;
 }

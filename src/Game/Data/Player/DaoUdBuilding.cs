@@ -23,32 +23,31 @@ public sealed class DaoUdBuilding : DaoUdBase
 
     void ApplyLevel(Enums.BuildingIdx building, int level)
     {
-        var user = UserDataManager.GetInstance();
-        var limits = GameDataManager.GetInstance().GetSaveLimitData(level) ?? new VoGdSaveLimit();
+        var limits = Tables.GetSaveLimitData(level) ?? new VoGdSaveLimit();
         switch (building)
         {
             case Enums.BuildingIdx.Cityhall:
                 BuildNewBuildings(level);
-                user.Player.UpdateLevel(level, 1);
+                User.Player.UpdateLevel(level, 1);
                 break;
             case Enums.BuildingIdx.Bank:
-                user.Player.UpdateMaxCoin(limits.MaxCoin);
+                User.Player.UpdateMaxCoin(limits.MaxCoin);
                 break;
             case Enums.BuildingIdx.Storehouse:
-                user.Player.UpdateMaxFood(limits.MaxFood);
+                User.Player.UpdateMaxFood(limits.MaxFood);
                 break;
             case Enums.BuildingIdx.Barracks:
-                user.Player.UpdateMaxSoldierCount(limits.MaxSoldierCount);
+                User.Player.UpdateMaxSoldierCount(limits.MaxSoldierCount);
                 break;
             case Enums.BuildingIdx.Trading:
-                user.Trade.UpgradeBuildingLevel(level);
+                User.Trade.UpgradeBuildingLevel(level);
                 break;
         }
     }
 
     void BuildNewBuildings(int cityHallLevel)
     {
-        foreach (var row in GameDataManager.GetInstance().GetCreateBuildingData(cityHallLevel))
+        foreach (var row in Tables.GetCreateBuildingData(cityHallLevel))
         {
             if (row.Idx != (int)Enums.BuildingIdx.Cityhall && GetBuildingLevel(row.Idx) == 0)
                 SetBuildingLevel(row.Idx, 1);
@@ -58,7 +57,7 @@ public sealed class DaoUdBuilding : DaoUdBase
     public int GetBuildingLevel(Enums.BuildingIdx index) => GetBuildingLevel((int)index);
 
     public int GetBuildingLevel(int index) =>
-        GameDataManager.GetInstance().GetBuilding(index) is null ? -1 : _building.ListBuildingLevel[index - 1];
+        Tables.GetBuilding(index) is null ? -1 : _building.ListBuildingLevel[index - 1];
 
     public static string GetBuildingName(int index) => L10N.GetLang($"UI_BUILDING_ID_{index:D4}_NAME");
 

@@ -82,5 +82,5 @@ public sealed class DaoUdColosseum : DaoUdBase
             formation.SetOwnerHeroID(formation.ListHero.IndexOf(ownerheroid), 0);
     }
 
-    static VoUdHero? FindHero(double ownerHeroId) => UserDataManager.GetInstance().Hero.GetHero(ownerHeroId);
+    static VoUdHero? FindHero(double ownerHeroId) => User.Hero.GetHero(ownerHeroId);
 }

@@ -36,11 +36,11 @@ public sealed class DaoUdEventBanner : DaoUdBase
     /// <summary>The event of the season that goes on now, for players of this level.</summary>
     public static VoGdSeasonEvent? GetSeasonEvent()
     {
-        var (banners, level) = (UserDataManager.GetInstance().EventBanner.ListEventBanner, UserDataManager.GetInstance().Player.GetLevel());
-        return banners.Find(entry => entry.IsAvailable(level)) is { } running ? GameDataManager.GetInstance().GetSeasonEvent(running.eventId) : null;
+        var (banners, level) = (User.EventBanner.ListEventBanner, User.Player.GetLevel());
+        return banners.Find(entry => entry.IsAvailable(level)) is { } running ? Tables.GetSeasonEvent(running.eventId) : null;
     }
 
     /// <summary>Whatever the player's level is.</summary>
     public static bool IsEventVisible(int eventID) =>
-        UserDataManager.GetInstance().EventBanner.GetEvent(eventID)?.IsVisibleNow ?? false;
+        User.EventBanner.GetEvent(eventID)?.IsVisibleNow ?? false;
 }

@@ -17,7 +17,7 @@ public sealed class DaoUdGuild : DaoUdBase
     /// <summary>The notice that the master has begun to write.</summary>
     public string? NoticeDraft;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     public List<VoUdGuild> GetGuildList() => _guildList;
     public VoUdGuild? GetPlayerGuild() => _playerGuild;
@@ -53,7 +53,7 @@ public sealed class DaoUdGuild : DaoUdBase
     {
         if (_playerGuild is null || !_playerGuild._levelList.Holds(researchid - 1))
             return;
-        if (researchid == (int)Enums.GuildTech.Places && GameDataManager.GetInstance().GetGuildTech(researchid) is { } places)
+        if (researchid == (int)Enums.GuildTech.Places && Tables.GetGuildTech(researchid) is { } places)
             _playerGuild.MaxMemberCount += (int)(places.GetEffect(level) - places.GetEffect(_playerGuild._levelList[researchid - 1]));
         _playerGuild._levelList[researchid - 1] = level;
         _playerGuild._DonationList[researchid - 1] = donatincoin;
@@ -63,7 +63,7 @@ public sealed class DaoUdGuild : DaoUdBase
 
     /// <summary>What a research of the guild gives the player; nothing while the guild's level keeps it locked.</summary>
     public float GetHelp(Enums.GuildTech research) =>
-        _playerGuild is { } guild ? GameDataManager.GetInstance().GetGuildHelp(research, guild.Level, guild._levelList[(int)research - 1]) : 0;
+        _playerGuild is { } guild ? Tables.GetGuildHelp(research, guild.Level, guild._levelList[(int)research - 1]) : 0;
 
     public void UpdateTotalDonationCoin(int coin) => _playerGuildMember?.DonationCoin = coin;
     public void UpdateDayDonationCoin(int coin) => _playerGuildMember?.DayDonationCoin = coin;

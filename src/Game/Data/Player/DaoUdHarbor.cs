@@ -32,7 +32,7 @@ public sealed class DaoUdHarbor : DaoUdBase
 
     public VoUdHarbor CreateNewHarbor(int eharborid)
     {
-        var harbor = new VoUdHarbor { EHarbor = GameDataManager.GetInstance().GetHarbor(eharborid) };
+        var harbor = new VoUdHarbor { EHarbor = Tables.GetHarbor(eharborid) };
         _harborList.Add(harbor);
         return harbor;
     }

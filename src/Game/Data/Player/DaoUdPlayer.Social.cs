@@ -103,7 +103,7 @@ public sealed partial class DaoUdPlayer
             LeaveGuildScreen();
         _player.OwnerGuildID = guild?.OwnerGuildID ?? NoGuild;
         _player.GuildName = guild?.GuildName ?? "";
-        UserDataManager.GetInstance().ResourceProduct.UpdateEGuildMarkID(_player.OwnerPlayerID, guild?.EGuildMarkID ?? -1, guild?.MarkLevel ?? -1);
+        User.ResourceProduct.UpdateEGuildMarkID(_player.OwnerPlayerID, guild?.EGuildMarkID ?? -1, guild?.MarkLevel ?? -1);
     }
 
     void LeaveGuildScreen()
@@ -161,7 +161,7 @@ public sealed partial class DaoUdPlayer
         // Items follow as kind, id and count.
         for (var i = EventRewards.Length + EventAwakeningRewards.Length; i + 2 < rewards.Length; i += 3)
         {
-            if (GameDataManager.GetInstance().GetItemData(rewards[i], rewards[i + 1]) is { } item)
+            if (Tables.GetItemData(rewards[i], rewards[i + 1]) is { } item)
                 yield return $"{L10N.GetLang(item.Name)} x{rewards[i + 2]}";
         }
     }

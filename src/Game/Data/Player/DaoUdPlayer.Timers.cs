@@ -109,7 +109,7 @@ public sealed partial class DaoUdPlayer
     /// <summary>The place, from 1, of the first step that is still to be reached. All tracks have the steps of the free one.</summary>
     public int GetCurrentBattlePassRewardIndex(int passType)
     {
-        var steps = GameDataManager.GetInstance().GetBattlePassRewards(CurrentSeasonIdx).Where(row => row.PassType == FreePass).ToList();
+        var steps = Tables.GetBattlePassRewards(CurrentSeasonIdx).Where(row => row.PassType == FreePass).ToList();
         var next = steps.FindIndex(row => row.PassPoint > CurrentPassPoint);
         return next < 0 ? steps.Count + 1 : next + 1;
     }
@@ -125,7 +125,7 @@ public sealed partial class DaoUdPlayer
         };
         if (received < PassLevels)
             return PassLevels;
-        return GameDataManager.GetInstance().GetBattlePassRewards(CurrentSeasonIdx)
+        return Tables.GetBattlePassRewards(CurrentSeasonIdx)
             .FirstOrDefault(row => row.PassType == passType && row.RewardStep > received)?.RewardStep ?? -1;
     }
 

@@ -49,7 +49,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
 
     public int GetEPlayerTitleID() => _player.EPlayerTitleID;
     public void UpdateEPlayerTitleID(int id) => _player.EPlayerTitleID = id;
-    public VoGdPlayerTitle? GetPlayerTitle() => GameDataManager.GetInstance().GetPlayerTitleData(_player.EPlayerTitleID);
+    public VoGdPlayerTitle? GetPlayerTitle() => Tables.GetPlayerTitleData(_player.EPlayerTitleID);
 
     public void UpdateEVIPID(int id) => _player.EVIPID = id;
 
@@ -179,7 +179,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     }
 
     public void AddMilitaryCommand(int d) => UpdateMilitaryCommand(_player.MilitaryCommand + d);
-    public int GetMaxMilitaryCommand() => MaxMilitaryCommand + GameDataManager.GetInstance().GetVIPByLevel().MaxBuyMilitaryCommand;
+    public int GetMaxMilitaryCommand() => MaxMilitaryCommand + Tables.GetVIPByLevel().MaxBuyMilitaryCommand;
 
     public void UpdateSoldierCount(int v)
     {
@@ -211,7 +211,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
         Events.UpdateP2EPointUpdateAction(v);
     }
 
-    public int GetP2EMaxLimit() => GameDataManager.GetInstance().GetVIPByLevel().MaxP2EPoint is var limit and not 0 ? limit : int.MaxValue;
+    public int GetP2EMaxLimit() => Tables.GetVIPByLevel().MaxP2EPoint is var limit and not 0 ? limit : int.MaxValue;
     public int GetTodayP2EPoint() => p2ePointToday;
     public void SetTodayP2EPoint(int v) => p2ePointToday = v;
     public int GetLootingP2EPoint() => p2ePointLooted;
@@ -230,7 +230,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
         return _player.CurHeroTrainingCount;
     }
 
-    public void UpdateCurHeroTrainingCount() => UpdateCurHeroTrainingCount(UserDataManager.GetInstance().Hero.GetCountTrainHero());
+    public void UpdateCurHeroTrainingCount() => UpdateCurHeroTrainingCount(User.Hero.GetCountTrainHero());
     public void UpdateCurHeroTrainingCount(int count) => _player.CurHeroTrainingCount = count;
     public int GetMaxHeroTrainingCount() => _player.MaxHeroTrainingCount;
     public void UpdateMaxHeroTrainingCount(int count) => _player.MaxHeroTrainingCount = count;
@@ -246,8 +246,8 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     public int GetAddTrainingCountPointPrice() => Price(GetTrainingSlotSpend()?.AddDevelopTrainingCount);
     public int GetAddTrainingCountCoinPrice() => Price(GetTrainingSlotSpend()?.AddDevelopTrainingCountCoin);
 
-    VoGdSpendTable? GetBuildingSlotSpend() => GameDataManager.GetInstance().GetNextBuilders(_player.MaxDevelopBuildingCount - GameDataManager.GetInstance().GetVIPByLevel().BuildingProgressCount);
-    VoGdSpendTable? GetTrainingSlotSpend() => GameDataManager.GetInstance().GetNextTrainers(_player.MaxHeroTrainingCount - GameDataManager.GetInstance().GetVIPByLevel().TrainingProgressCount);
+    VoGdSpendTable? GetBuildingSlotSpend() => Tables.GetNextBuilders(_player.MaxDevelopBuildingCount - Tables.GetVIPByLevel().BuildingProgressCount);
+    VoGdSpendTable? GetTrainingSlotSpend() => Tables.GetNextTrainers(_player.MaxHeroTrainingCount - Tables.GetVIPByLevel().TrainingProgressCount);
 
     /// <summary>-1 for what cannot be bought.</summary>
     static int Price(int? price) => price is > 0 ? price.Value : -1;
@@ -315,8 +315,8 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     public bool GetFirstPurchase() => _player.bFirstPurchase;
     public void UpdateFirstPurchase(bool isFirst) => _player.bFirstPurchase = isFirst;
 
-    public int GetExpBook() => UserDataManager.GetInstance().Item.GetCount(ExperienceBook);
-    public void UpdateExpBook(int v) => UserDataManager.GetInstance().Item.SetCount(ExperienceBook, v);
+    public int GetExpBook() => User.Item.GetCount(ExperienceBook);
+    public void UpdateExpBook(int v) => User.Item.SetCount(ExperienceBook, v);
 
     public void UpdateAwakeningCount(int a, int b, int c) =>
         (_player.AAwakeningItem, _player.BAwakeningItem, _player.CAwakeningItem) = (a, b, c);

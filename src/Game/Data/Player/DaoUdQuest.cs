@@ -19,7 +19,7 @@ public sealed class DaoUdQuest : DaoUdBase
     public void Init()
     {
         _quest._questList.Clear();
-        foreach (var row in GameDataManager.GetInstance().GetAllEQuest().Where(row => row.GetEQuestTypeID() != Daily))
+        foreach (var row in Tables.GetAllEQuest().Where(row => row.GetEQuestTypeID() != Daily))
             _quest.AddQuest(row.idx, 0, row.BeforeQuestID < 1 ? VoUdQuestObject.Open : VoUdQuestObject.Locked, false);
     }
 
@@ -52,10 +52,9 @@ public sealed class DaoUdQuest : DaoUdBase
     /// <summary>From the nearest to the first.</summary>
     static IEnumerable<VoGdQuest> GetPrerequisites(int equestid)
     {
-        var tables = GameDataManager.GetInstance();
-        for (var row = tables.GetEQuest(equestid); row is not null;)
+        for (var row = Tables.GetEQuest(equestid); row is not null;)
         {
-            row = tables.GetEQuest(row.BeforeQuestID);
+            row = Tables.GetEQuest(row.BeforeQuestID);
             if (row is not null)
                 yield return row;
         }

@@ -12,8 +12,7 @@ public sealed class DaoUdSummerEvent : DaoUdBase
 
     public DaoUdSummerEvent()
     {
-        var tables = GameDataManager.GetInstance();
-        ListCity = [.. Enumerable.Range(1, tables.GetSummerEventCitySize()).Select(id => new VoUdSummerEventCity(tables.GetSummerEventCity(id)!))];
+        ListCity = [.. Enumerable.Range(1, Tables.GetSummerEventCitySize()).Select(id => new VoUdSummerEventCity(Tables.GetSummerEventCity(id)!))];
     }
 
     public VoUdSummerEventUser? GetEventUser() => EventPlayer;

@@ -23,7 +23,7 @@ public sealed class DaoUdTrade : DaoUdBase
     {
         if (_trade.BuildingLevel <= 0)
             return;
-        if (GameDataManager.GetInstance().GetTrade(_trade.BuildingLevel)?.TraderCount > _trade.SendCount)
+        if (Tables.GetTrade(_trade.BuildingLevel)?.TraderCount > _trade.SendCount)
             _tradeState = UserTradeState.IMPOSSIBLE;
         else if (_sendDealer is not null)
             _tradeState = UserTradeState.SEND;
@@ -34,7 +34,7 @@ public sealed class DaoUdTrade : DaoUdBase
     /// <summary>A higher post has more merchants. Those who have worked today do not begin anew.</summary>
     public void UpgradeBuildingLevel(int level)
     {
-        var (before, now) = (GameDataManager.GetInstance().GetTrade(_trade.BuildingLevel), GameDataManager.GetInstance().GetTrade(level));
+        var (before, now) = (Tables.GetTrade(_trade.BuildingLevel), Tables.GetTrade(level));
         _trade.SendCount += (now?.SendTraderCount ?? 0) - (before?.SendTraderCount ?? 0);
         _trade.ReceiveCount += (now?.ReceiveTraderCount ?? 0) - (before?.ReceiveTraderCount ?? 0);
         _trade.BuildingLevel = level;

@@ -91,7 +91,7 @@ public sealed class DaoUdWorkShop : DaoUdBase
     public int GetMakeShipPrice() => Price;
     public void SetBeforeMakeShipPrice(int price) => BeforePrice = price;
     public int GettBeforeMakeShipPrice() => BeforePrice;
-    public void SetLastMakeShip(int shipId) => LastMakeShip = GameDataManager.GetInstance().GetEShip(shipId) ?? new VoGdShip();
+    public void SetLastMakeShip(int shipId) => LastMakeShip = Tables.GetEShip(shipId) ?? new VoGdShip();
     public VoGdShip GetLastShip() => LastMakeShip;
 
     public void SetLevel(int[] levels)
@@ -111,7 +111,7 @@ public sealed class DaoUdWorkShop : DaoUdBase
     /// <summary>Set the levels first: skills may add to them.</summary>
     public void SetWorkerSkill(int[] skillIds)
     {
-        WorkerSkill.Take([.. skillIds.Select(id => GameDataManager.GetInstance().GetShipWorkerSkillType(id))]);
+        WorkerSkill.Take([.. skillIds.Select(id => Tables.GetShipWorkerSkillType(id))]);
         ApplySkills();
     }
 
@@ -227,5 +227,5 @@ public sealed class DaoUdWorkShop : DaoUdBase
 
     public void RemoveAllRoom() => ListMakeShipRooms.RemoveAll(room => room != CurrentRoom);
 
-    static VoGdArtisan? Artisan(int id) => GameDataManager.GetInstance().GetEArtisan(id);
+    static VoGdArtisan? Artisan(int id) => Tables.GetEArtisan(id);
 }

@@ -18,7 +18,7 @@ public static class LocalNotifications
             Enums.GetNotificationGroup(type),
             Enums.GetCharacterNotificationId(type, subject),
             CommonUtil.ConvTagMsgSafe(L10N.GetLang($"NOTIFICATION_TITLE_{(int)type:D2}"), names),
-            CommonUtil.ConvTagMsgSafe(L10N.GetLang($"NOTIFICATION_BODY_{(int)type:D2}"), [UserDataManager.GetInstance().Player.GetNickName(), .. names]),
+            CommonUtil.ConvTagMsgSafe(L10N.GetLang($"NOTIFICATION_BODY_{(int)type:D2}"), [User.Player.GetNickName(), .. names]),
             TimeSpan.FromSeconds(seconds),
             reschedule: true);
     }

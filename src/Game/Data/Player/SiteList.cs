@@ -9,7 +9,7 @@ sealed class SiteList<T>(NotificationType notification, Action<T, T> copy) where
     public readonly List<T> Area = [], Own = [];
     public bool OwnChanged;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     public T? Find(double ownerId) => Area.Find(site => site.OwnerID == ownerId);
     public bool Owns(double ownerId) => Own.Exists(site => site.OwnerID == ownerId);
@@ -81,7 +81,7 @@ sealed class SiteList<T>(NotificationType notification, Action<T, T> copy) where
     {
         if (cityId != Player.GetECityId())
             return;
-        var page = UserDataManager.GetInstance().CurrResourcePage;
+        var page = User.CurrResourcePage;
         var shown = Area.FindAll(site => site.OwnerPlayerID == Player.GetOwnerPlayerID());
         var held = Own.FindAll(site => site.PageIndex == page);
         if (shown.Count >= held.Count)

@@ -25,7 +25,7 @@ public sealed partial class UserDataManager
     /// <summary>Whether a message of this kind may be sent now; tells the player when not.</summary>
     public bool CheckChatInterval(int chatType)
     {
-        if (!_time.TryGetValue(chatType, out var window) || GameDataManager.GetInstance().GetTimeLimit(chatType) is not { } limit)
+        if (!_time.TryGetValue(chatType, out var window) || Tables.GetTimeLimit(chatType) is not { } limit)
             return true;
         if (Clock.Now - window.Start > limit.chatRange)
         {
@@ -60,7 +60,7 @@ public sealed partial class UserDataManager
 
     public static string[] DescribeItem(VoUdItem item, int setCount)
     {
-        var hasAbilities = item.Part is { } part && GameDataManager.GetInstance().GetAddAbilitySlotCount(part.EGradeID) > 0;
+        var hasAbilities = item.Part is { } part && Tables.GetAddAbilitySlotCount(part.EGradeID) > 0;
         List<string> fields = [Text(item.EItemID), Text(item.Level), Text(item.MainStat), Text(item.SubStat)];
         for (var index = 1; index <= VoUdItem.Abilities; index++)
         {

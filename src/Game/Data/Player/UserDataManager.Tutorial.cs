@@ -15,7 +15,7 @@ public sealed partial class UserDataManager
     {
         UserTutorial = [];
         SetTutorialProgress(Preferences.GetText(TutorialKey));
-        foreach (var row in GameDataManager.GetInstance().GetAllTutorial())
+        foreach (var row in Tables.GetAllTutorial())
         {
             if (row.saveId >= 0 && (Player.GetTutorialIndex() >> row.saveId & 1) == 1)
                 Clear(row);

@@ -79,7 +79,7 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     public void Reset()
     {
         ResetBattleReward();
-        (GameDataManager.GetInstance().isNpcAllClaerAlarm, GameDataManager.GetInstance().NpcAllClearBonus) = (false, []);
+        (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (false, []);
         UIEventDispatcher.GetInstance().getItemMsg = "";
         CorpBattleIsWin = 0;
         currResourcePage = 1;
@@ -159,7 +159,7 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
         Colosseum.GetBattleFormationList().FindLast(formation => formation.IsSelected == 1);
 
     /// <summary>Whether something new waits on a building's tab. What waits on a locked one is told when the tab opens.</summary>
-    public bool HasNews(string tab) => buildingUiNotification.Contains(tab) && GameDataManager.GetInstance().IsFeatureUnlocked(tab);
+    public bool HasNews(string tab) => buildingUiNotification.Contains(tab) && Tables.IsFeatureUnlocked(tab);
 
     public void UpdateBuildingUINotification(string[]? uis)
     {

@@ -39,19 +39,16 @@ public sealed class VoUdBattlePreset
     /// <summary>Plays the line-up with a formation. One that the player does not own changes nothing.</summary>
     public void SetFormationId(int formationId)
     {
-        if (UserDataManager.GetInstance().BattleFormation.GetBattleFormationIdx(formationId) is not { } formation)
+        if (User.BattleFormation.GetBattleFormationIdx(formationId) is not { } formation)
             return;
         BattleFormationID = formationId;
         OwnerBattleFormationID = formation.OwnerBattleFormationID;
     }
 
     /// <summary>The research that improves the formation.</summary>
-    public VoGdResearch? GetResearchData()
-    {
-        var tables = GameDataManager.GetInstance();
-        return tables.GetBattleFormationData(BattleFormationID) is { } formation ? tables.GetResearchData(formation.EResearchID) : null;
-    }
+    public VoGdResearch? GetResearchData() =>
+        Tables.GetBattleFormationData(BattleFormationID) is { } formation ? Tables.GetResearchData(formation.EResearchID) : null;
 
     public static int GetFormationByResearchIdx(int researchId) =>
-        GameDataManager.GetInstance().GetBattleFormationData().Find(formation => formation.EResearchID == researchId)?.idx ?? 0;
+        Tables.GetBattleFormationData().Find(formation => formation.EResearchID == researchId)?.idx ?? 0;
 }

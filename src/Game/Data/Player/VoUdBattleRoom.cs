@@ -5,7 +5,7 @@ public sealed class VoUdBattleRoom(
     double roomId, int bossId, string masterNickName, int roomOption, int userCount,
     int limitLevel, bool autoStart, int countryTypeId, double ownerGuildId, bool receiveFirstRequital)
 {
-    public VoGdBossArmy? eobj = GameDataManager.GetInstance().GetBossArmy(bossId);
+    public VoGdBossArmy? eobj = Tables.GetBossArmy(bossId);
     public double RoomID = roomId;
     public string MasterNickName = masterNickName;
     public int RoomOption = roomOption, UserCount = userCount, LimitLevel = limitLevel;

@@ -18,7 +18,7 @@ public sealed class VoUdCity
         PageIndex = other.PageIndex;
     }
 
-    public VoGdCity? GetCityData() => GameDataManager.GetInstance().GetCity(ECityID);
+    public VoGdCity? GetCityData() => Tables.GetCity(ECityID);
     public int GetFeatureExploit(int country) => GetFeature(ExploitFeature, country);
     public int GetFeatureSoldier(int country) => GetFeature(SoldierFeature, country);
 

@@ -14,7 +14,7 @@ public sealed class VoUdHarborBattleTeam
 
     public VoUdHarborBattleTeam(int eharbornpcid)
     {
-        _eNPC = GameDataManager.GetInstance().GetHarborNPC(eharbornpcid);
+        _eNPC = Tables.GetHarborNPC(eharbornpcid);
         _ownerGuildID = NoGuild;
         _guildName = _eNPC is null ? "" : L10N.GetLang(_eNPC.Name);
         _guildLevel = _guildMark = -1;

@@ -96,7 +96,7 @@ public sealed class VoUdHero
     /// <summary>The text key of the name. An awakened hero keeps the name it had.</summary>
     public string GetHeroName() => $"HERO_{FirstForm:D4}_NAME";
 
-    public int GetRemainBoostCount() => GameDataManager.GetInstance().GetWorldConfig().MaxHeroExpUpCount - ExpBoostCount;
+    public int GetRemainBoostCount() => Tables.GetWorldConfig().MaxHeroExpUpCount - ExpBoostCount;
 
     /// <summary>How many soldiers the hero can lead.</summary>
     public int GetMaxSoldierCount(bool isAwake)
@@ -108,7 +108,7 @@ public sealed class VoUdHero
         if (OwnerHeroID == 0)
             return count;
 
-        count += ItemSets.GetSoldiers(UserDataManager.GetInstance().Item.GetOwnerHeroItem(OwnerHeroID));
+        count += ItemSets.GetSoldiers(User.Item.GetOwnerHeroItem(OwnerHeroID));
         if (Config.Update_Colosseum)
             count += row.SoldierAddCount * ColoSoldierCount + ArenaItems().Sum(item => item.SoldierCount);
         return count;
@@ -123,25 +123,23 @@ public sealed class VoUdHero
     public int GetOnlyColoIntellect() => ColoIntellect + ArenaItems().Sum(item => item.Intellect);
 
     int GetTotal(Enums.StatType stat, bool isAwake, Func<int> arenaPart) =>
-        UserDataManager.GetInstance().GetHeroItemTotalStat(this, (int)stat, isAwake ? 1 : 0)
+        User.GetHeroItemTotalStat(this, (int)stat, isAwake ? 1 : 0)
         + (Config.Update_Colosseum ? arenaPart() : 0);
 
     internal VoGdHero GetRow(bool isAwake)
     {
-        var tables = GameDataManager.GetInstance();
-        var row = tables.GetHeroData(EHeroID)!;
-        return isAwake ? tables.GetHeroData(row.AwakeningEHeroID)! : row;
+        var row = Tables.GetHeroData(EHeroID)!;
+        return isAwake ? Tables.GetHeroData(row.AwakeningEHeroID)! : row;
     }
 
     /// <summary>What research and the home city give to every hero.</summary>
     static int GetSoldiersOfPlayer()
     {
-        var user = UserDataManager.GetInstance();
-        var cityFeature = user.City.GetCity(user.Player.GetECityId())?.GetFeatureSoldier(user.Player.GetECountryTypeID()) ?? 0;
-        return GameDataManager.GetInstance().GetMoreSoldiers(
-            user.Research.GetResearchLevel(HeroRules.SoldierResearch), user.Research.GetResearchLevel(HeroRules.TroopResearch), cityFeature);
+        var cityFeature = User.City.GetCity(User.Player.GetECityId())?.GetFeatureSoldier(User.Player.GetECountryTypeID()) ?? 0;
+        return Tables.GetMoreSoldiers(
+            User.Research.GetResearchLevel(HeroRules.SoldierResearch), User.Research.GetResearchLevel(HeroRules.TroopResearch), cityFeature);
     }
 
     IEnumerable<VoGdColosseumItem> ArenaItems() =>
-        EColosseumItemID.Where(id => id > 0).Select(id => GameDataManager.GetInstance().ArenaItem(id)!);
+        EColosseumItemID.Where(id => id > 0).Select(id => Tables.ArenaItem(id)!);
 }

@@ -25,6 +25,6 @@ public sealed class VoUdJarItem
     }
 
     public void SetIsReveiveState(bool isReceive) => IsReceive = isReceive;
-    public void SetJarTable(int jarTableId) => eobj = GameDataManager.GetInstance().GetEJarTable(jarTableId);
+    public void SetJarTable(int jarTableId) => eobj = Tables.GetEJarTable(jarTableId);
     public void SetJarPN(int jarPN) => JarPN = jarPN;
 }

@@ -41,7 +41,7 @@ public sealed class VoUdJewelry
 
     void AddToList(int jewelId)
     {
-        if (GameDataManager.GetInstance().GetJewelry(jewelId) is { } jewel)
+        if (Tables.GetJewelry(jewelId) is { } jewel)
             listJewelry!.Add(jewel);
     }
 }

@@ -9,7 +9,7 @@ public sealed class VoUdMainRanking(
     public string NickName = nickName, GuildName = guildName;
     public int GuildEmblem, GuildEmblemLevel;
     public int Level = level, Fame = fame;
-    public VoGdBattleArmy? EBattleArmy = GameDataManager.GetInstance().GetBattleArmyData(battleArmyId);
+    public VoGdBattleArmy? EBattleArmy = Tables.GetBattleArmyData(battleArmyId);
     public int Ranking = ranking;
     public VoGdPlayerTitle? EPlayerTitle;
     public VoGdCity? ECity;

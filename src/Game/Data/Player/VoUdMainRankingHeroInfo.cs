@@ -5,9 +5,9 @@ public sealed class VoUdMainRankingHeroInfo(
     double ownerHeroId, int heroId, int heroLevel, int soldierTitleId,
     int leaderShip, int brave, int intellect, int soldierCount, int maxSoldierCount, int soldierId)
 {
-    public VoGdHero? EHero = GameDataManager.GetInstance().GetHeroData(heroId);
+    public VoGdHero? EHero = Tables.GetHeroData(heroId);
     public int level = heroLevel;
-    public VoGdSoldierTitle? ESoldierTitle = GameDataManager.GetInstance().GetSolderTitleData(soldierTitleId);
+    public VoGdSoldierTitle? ESoldierTitle = Tables.GetSolderTitleData(soldierTitleId);
     public int LeaderShip = leaderShip, Brave = brave, Intellect = intellect;
     public int SoldierCount = soldierCount, MaxSoldierCount = maxSoldierCount;
     public double ownerHeroID = ownerHeroId;

@@ -12,7 +12,7 @@ public sealed class VoUdQuestObject
     public bool isClaimed;
 
     public VoUdQuestObject(int equestid, int _count, int _progressStatus, bool _isClaimed)
-        : this(GameDataManager.GetInstance().GetEQuest(equestid)!, _count, _progressStatus, _isClaimed) { }
+        : this(Tables.GetEQuest(equestid)!, _count, _progressStatus, _isClaimed) { }
 
     public VoUdQuestObject(VoGdQuest row, int _count, int _progressStatus, bool _isClaimed)
     {
@@ -36,7 +36,7 @@ public sealed class VoUdQuest
     {
         if (GetQuest(equestid) is { } quest)
             quest.Update(value, _progressStatus, _isClaimed);
-        else if (GameDataManager.GetInstance().GetEQuest(equestid) is { } row)
+        else if (Tables.GetEQuest(equestid) is { } row)
             _questList.Add(new VoUdQuestObject(row, value, _progressStatus, _isClaimed));
     }
 

@@ -19,11 +19,11 @@ public sealed class VoUdSenateQuestObject(int idx, int esenatequestid, int level
 {
     /// <summary>The place in the server's list, from 1.</summary>
     public int Index = idx;
-    public VoGdSenateQuest? eobj = GameDataManager.GetInstance().GetSenateQuest(esenatequestid);
+    public VoGdSenateQuest? eobj = Tables.GetSenateQuest(esenatequestid);
     public int Level = level, ClearCount = clearcount;
 
     public int Target => VoGdSenateQuest.VictoriesFor(Level);
 
     /// <summary>The equipment that the quest earns.</summary>
-    public VoGdPartsItem? Item = GameDataManager.GetInstance().GetPartItemData(eitemid);
+    public VoGdPartsItem? Item = Tables.GetPartItemData(eitemid);
 }

@@ -22,7 +22,7 @@ public sealed class VoUdSummerEventUser
     public void SetEventUser(
         int ecityid, int plundertime, int movetime, int attackbuff, int defencebuff, int attackcount, int[] listskillid, int scantime)
     {
-        city = GameDataManager.GetInstance().GetSummerEventCity(ecityid);
+        city = Tables.GetSummerEventCity(ecityid);
         PlunderTime = plundertime;
         MoveTime = movetime;
         ScanTime = scantime;

@@ -41,11 +41,11 @@ public sealed class VoUdWaittingTime
     /// <summary>What it costs to finish now. Every speed-up item that is held saves a point.</summary>
     public void GetNeedPointAndItem(out int needPoint, out int itemID, out int needItemCount)
     {
-        (needPoint, itemID) = GameDataManager.GetInstance().GetWaitPrice((Enums.WaittingTimeType)EWaittingTimeTypeID, RemainTime);
+        (needPoint, itemID) = Tables.GetWaitPrice((Enums.WaittingTimeType)EWaittingTimeTypeID, RemainTime);
         needItemCount = 0;
         if (itemID == 0)
             return;
-        needItemCount = Math.Min(needPoint, UserDataManager.GetInstance().Item.GetCount(itemID));
+        needItemCount = Math.Min(needPoint, User.Item.GetCount(itemID));
         needPoint -= needItemCount;
     }
 }

@@ -75,7 +75,7 @@ public static class ChatLines
     static string Print(string part) => part.All(char.IsAsciiDigit) ? part : Label.Literal(part);
 
     static string DescribeDonation(GameDataManager tables, string[] parts) =>
-        Fill("UI_GUILD_DONATION_CHAT", Label.Literal(UserDataManager.GetInstance().Player.GetNickName()), parts.Length > 1 ? parts[1] : parts[0]);
+        Fill("UI_GUILD_DONATION_CHAT", Label.Literal(User.Player.GetNickName()), parts.Length > 1 ? parts[1] : parts[0]);
 
     static string InviteToRaid(GameDataManager tables, string[] parts) =>
         Fill("UI_CHAT_SYSTEM_TEMPLATE_PARTYRAIDSTART", [.. parts.Select((part, i) => i is 1 or 2 ? L10N.GetLang(part, true) : part)]);
@@ -83,7 +83,7 @@ public static class ChatLines
     /// <summary>Somebody attacked the player's city, or a vassal whom the player's army defends: what was lost, which is also told over the screen.</summary>
     static string DescribeAttack(string[] parts)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         var text = Fill(parts[2].Length > 0 ? "AREA_VASSAL_ATTACKED" : "AREA_ATTACKED_RESULT", $"[{FactionColor(parts[1])}]{parts[0]}[-]", parts[2])
             + Loss("ITEMTYPE_NAME5", player.GetCoin(), parts[4]) + Loss("ITEMTYPE_NAME4", player.GetFood(), parts[3]) + Loss("UI_RESOURCE_P2EPOINT", player.p2ePoint, parts[5]);
         VMController.GetInstance()?.TopMessage(true, text);

@@ -3,7 +3,7 @@ namespace Tamberlow.Data;
 /// <summary>What the tables hold for the player of this game.</summary>
 public static class PlayerRights
 {
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     public static bool IsFeatureUnlocked(this GameDataManager tables, FeatureLevelLimit type) => tables.IsFeatureUnlocked(type, Player.GetLevel());
 
@@ -16,7 +16,7 @@ public static class PlayerRights
     /// <summary>The key of why the player may not enter, if so; game masters always may.</summary>
     public static string? GetRefusal(this VoGdChannelInfo channel, bool hasCharacter) => channel.Status switch
     {
-        _ when UserDataManager.GetInstance().IsGameMaster != 0 => null,
+        _ when User.IsGameMaster != 0 => null,
         1 or 2 => "ERR_SERVER_NOTOPEN",
         3 when !hasCharacter => "ERR_SERVER_NOTOPEN1",
         _ => null,

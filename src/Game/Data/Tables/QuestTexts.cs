@@ -29,20 +29,17 @@ public static class QuestTexts
         quest.GetEQuestTypeID() == 0 ? L10N.GetLang($"UI_STORY_{quest.EQuestGroupID}_{(quest.TargetID > 0 ? quest.TargetID : quest.TargetCount)}") : "";
 
     /// <summary>What stands in the description of a basic quest; nothing for a city that nobody holds.</summary>
-    static object[] Target(VoGdQuest quest)
-    {
-        var tables = GameDataManager.GetInstance();
-        return quest.EQuestGroupID switch
+    static object[] Target(VoGdQuest quest) =>
+        quest.EQuestGroupID switch
         {
             1 => [DaoUdBuilding.GetBuildingName(quest.TargetID), quest.TargetCount],
-            15 => [L10N.GetLang(tables.GetPlayerTitleData(quest.TargetCount)?.Name)],
-            20 => tables.GetLastArmyData(quest.TargetCount) is { } army ? [L10N.GetLang(army.Name), NameOfCity(quest.TargetCount)] : [],
+            15 => [L10N.GetLang(Tables.GetPlayerTitleData(quest.TargetCount)?.Name)],
+            20 => Tables.GetLastArmyData(quest.TargetCount) is { } army ? [L10N.GetLang(army.Name), NameOfCity(quest.TargetCount)] : [],
             31 => [quest.TargetCount / 60],
             _ => [CommonUtil.ConvNumToStrOnlyComma(quest.TargetCount)],
         };
-    }
 
     /// <summary>The last lands have numbers of their own, but the names of the places that they lie in.</summary>
     static string NameOfCity(int city) =>
-        L10N.GetLang($"MAP_{city:D4}_NAME") is { Length: > 0 } name ? name : L10N.GetLang(GameDataManager.GetInstance().GetBattleCity(city)?.Name);
+        L10N.GetLang($"MAP_{city:D4}_NAME") is { Length: > 0 } name ? name : L10N.GetLang(Tables.GetBattleCity(city)?.Name);
 }

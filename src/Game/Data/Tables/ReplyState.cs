@@ -18,10 +18,10 @@ public static class ReplyState
         public int IsFullHP { get => _isFullHP; set => _isFullHP = value; }
 
         /// <summary>A battle from a mail is being replayed.</summary>
-        public bool MailReplay => UserDataManager.GetInstance().Shown?.Source == BattleSource.Letter;
+        public bool MailReplay => User.Shown?.Source == BattleSource.Letter;
 
         /// <summary>The battle is an arena fight.</summary>
-        public bool ColosseumBatle => UserDataManager.GetInstance().Shown?.Source == BattleSource.Arena;
+        public bool ColosseumBatle => User.Shown?.Source == BattleSource.Arena;
 
         public bool IsColosseumBattleFormationLoadComp { get => _isColosseumFormationLoaded; set => _isColosseumFormationLoaded = value; }
 
@@ -58,7 +58,7 @@ public static class ReplyState
             {
                 var now = GameTime.GetInstance().GetServerTime();
                 var day = now.AddHours(-GameDay.Hour).Date;
-                DateTime[] resets = [.. tables.GetSessionData(UserDataManager.GetInstance().Player.GetESeasonID())?.ArmyResetHours.Select(hour => day.AddHours(hour)) ?? []];
+                DateTime[] resets = [.. tables.GetSessionData(User.Player.GetESeasonID())?.ArmyResetHours.Select(hour => day.AddHours(hour)) ?? []];
                 return resets.FirstOrDefault(reset => reset > now, resets.LastOrDefault());
             }
         }

@@ -26,8 +26,8 @@ public static class RowPictures
 
     public static string GetIconName(this ResourcePair pair) => pair.resourceType switch
     {
-        AllResourceType.PartsItem => GameDataManager.GetInstance().GetPartItemData(pair.ItemId)?.ImageName,
-        AllResourceType.BoxItem => GameDataManager.GetInstance().GetTreasureBoxItemIData(pair.ItemId)?.ImageName,
+        AllResourceType.PartsItem => Tables.GetPartItemData(pair.ItemId)?.ImageName,
+        AllResourceType.BoxItem => Tables.GetTreasureBoxItemIData(pair.ItemId)?.ImageName,
         _ => pair.ResourceTemplate?.IconSprite_Name,
     } ?? "icon_timeLeft";
 }

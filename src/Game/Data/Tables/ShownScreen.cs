@@ -40,7 +40,7 @@ public static class ShownScreen
             return;
         var turnsMap = (current, next) is (Farms, Mines) or (Mines, Farms);
         if (turnsMap || (!isResourceMap && next != ScType.SingleBattlePlay))
-            UserDataManager.GetInstance().currResourcePage = 1;
+            User.currResourcePage = 1;
         var leavesBattle = current is ScType.SingleBattlePlay or ScType.NPCMultyBattlePlay or ScType.SummerBattleEvent or ScType.HarborBattleStart;
         if (isResourceMap && SeasonTimer.GetInstance() is { IsServerReset: true })
         {

@@ -51,5 +51,5 @@ public static class SkillTexts
         _ => (None, ""),
     };
 
-    static string Effect(int id, int rounds) => GameDataManager.GetInstance().GetSkillAddEffectData(id) is { } effect ? $"{effect.L10NName} ({rounds})" : None;
+    static string Effect(int id, int rounds) => Tables.GetSkillAddEffectData(id) is { } effect ? $"{effect.L10NName} ({rounds})" : None;
 }

@@ -111,7 +111,7 @@ public sealed class SmartFoxConnection : Component
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(true);
         if (Scene.Next != "Login") // the city may be on its way when its server is lost
             Scene.Load("Login");
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+        Tables.ScreenChange = (int)ScType.Login;
     }
 
     /// <summary>The same, with a message once the login is there: what the old scene shows goes with it.</summary>
@@ -158,18 +158,16 @@ public sealed class SmartFoxConnection : Component
     /// <summary>The pair of index and value shows that this game holds the server's table of random numbers.</summary>
     static void LoginGameServer()
     {
-        var user = UserDataManager.GetInstance();
-        var tables = GameDataManager.GetInstance();
-        var seed = Random.Shared.Next(tables._rndTable.Count);
-        smartFox?.Login(user.UserLoginId, user.SKey, Config.GameZoneName, new ZoneEntry
+        var seed = Random.Shared.Next(Tables._rndTable.Count);
+        smartFox?.Login(User.UserLoginId, User.SKey, Config.GameZoneName, new ZoneEntry
         {
-            ChannelKey = Config.ChannelKey, Seed = seed, Value = tables.GetRandomIntVal(seed), Player = user.UserChannelIdx,
+            ChannelKey = Config.ChannelKey, Seed = seed, Value = Tables.GetRandomIntVal(seed), Player = User.UserChannelIdx,
         });
     }
 
     void OnLogin()
     {
-        if (UserDataManager.GetInstance().LoginUserNickName.Length == 0)
+        if (User.LoginUserNickName.Length == 0)
         {
             Notice.Show("ERROR_320013_7", onOk: BackToLogin);
             return;

@@ -71,7 +71,7 @@ public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
     {
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         isRequestingChannel = true;
-        SendRequest<ChannelInfoResponse>(new ChannelInfoCmd(UserDataManager.GetInstance().LoginUserIdx), this);
+        SendRequest<ChannelInfoResponse>(new ChannelInfoCmd(User.LoginUserIdx), this);
     }
 
     /// <summary>Asks the service; the callback gets the answer as <typeparamref name="T"/>.</summary>
@@ -103,7 +103,7 @@ public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
             ShowRefusal(Result.InvalidLoginToken);
         callback?.OnResult(command.cmdType, response);
         if (iLoginState == LOGIN_STATE.LOGGED_IN && tokenServer != Config.LoginServerName)
-            GameDataManager.GetInstance().ScreenChange = (int)ScType.Login; // another server has taken the place of the one that knew the player
+            Tables.ScreenChange = (int)ScType.Login; // another server has taken the place of the one that knew the player
     }
 
     static T? Read<T>(string answer) where T : BaseResponse
@@ -138,10 +138,10 @@ public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
                 break;
             case ChannelInfoResponse channels:
                 isRequestingChannel = false;
-                UserDataManager.GetInstance().UserChannel = channels.U;
-                GameDataManager.GetInstance().ChannelInfo = channels.C;
-                if (GameDataManager.GetInstance().ScreenChange == (int)ScType.Login)
-                    GameDataManager.GetInstance().ScreenChange = (int)ScType.StartPanel;
+                User.UserChannel = channels.U;
+                Tables.ChannelInfo = channels.C;
+                if (Tables.ScreenChange == (int)ScType.Login)
+                    Tables.ScreenChange = (int)ScType.StartPanel;
                 break;
             case CheckReviewVersionResponse { isReview: true }:
                 Config.IsReviewServer = true;
@@ -151,15 +151,14 @@ public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
 
     void TakeLogin(LoginResponse login)
     {
-        var user = UserDataManager.GetInstance();
         var settings = GameConfig.GetInstance();
         FirebaseManager.Instance.SetCustomData("GB_ID", FirebaseManager.Anonymous(loginId));
-        settings.ID = user.UserLoginId = loginId;
+        settings.ID = User.UserLoginId = loginId;
         settings.Passwd = loginPw;
         settings.PrevLogin = login.zandorToken;
-        user.LoginUserIdx = login.uid;
-        user.IsGameMaster = login.isAdmin ? 1 : 0;
-        user.SelectChannel = login.lastChid;
+        User.LoginUserIdx = login.uid;
+        User.IsGameMaster = login.isAdmin ? 1 : 0;
+        User.SelectChannel = login.lastChid;
         (token, tokenServer) = (login.token, Config.LoginServerName);
         iLoginState = LOGIN_STATE.LOGGED_IN;
     }
@@ -171,7 +170,7 @@ public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
         switch (result)
         {
             case null:
-                GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+                Tables.ScreenChange = (int)ScType.Login;
                 TellNoAnswer();
                 break;
             case Result.InvalidAppVersion:
@@ -192,11 +191,11 @@ public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
     {
         StopAllTasks();
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(true); // nobody else ends the overlays of what was just stopped
-        if (GameDataManager.GetInstance().ScreenChange != (int)ScType.Login)
+        if (Tables.ScreenChange != (int)ScType.Login)
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null); // the login panel closes it when it appears
         iLoginState = LOGIN_STATE.NOT_LOGGED_IN;
         isRequestingChannel = false;
-        UserDataManager.GetInstance().UserLoginId = "";
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+        User.UserLoginId = "";
+        Tables.ScreenChange = (int)ScType.Login;
     }
 }

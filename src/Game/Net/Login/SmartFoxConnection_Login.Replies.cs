@@ -30,7 +30,7 @@ public sealed partial class SmartFoxConnection_Login
             NotiArray = data.GetTexts("noti");
         Send(NetMessage.Command("ChannelSelect.CH_INFO", new()
         {
-            { "uid", UserDataManager.GetInstance().LoginUserIdx }, { "os", (byte)1 }, { "v", Config.ChannelServerVersion },
+            { "uid", User.LoginUserIdx }, { "os", (byte)1 }, { "v", Config.ChannelServerVersion },
             { "T", Config.IsReviewServer },
         }));
     }
@@ -38,9 +38,9 @@ public sealed partial class SmartFoxConnection_Login
     void TakeChannels(NetObject data)
     {
         Config.MergeDestinationChannel = data.GetInt("MergeDestinationChannel");
-        GameDataManager.GetInstance().ChannelInfo = [.. data.GetArray("C").Objects.Select(ConvertChannel)];
-        UserDataManager.GetInstance().UserChannel = [.. data.GetArray("U").Objects.Select(ConvertCharacter)];
-        if (!isReconnecting || GameDataManager.GetInstance().ScreenChange == (int)ScType.Login)
+        Tables.ChannelInfo = [.. data.GetArray("C").Objects.Select(ConvertChannel)];
+        User.UserChannel = [.. data.GetArray("U").Objects.Select(ConvertCharacter)];
+        if (!isReconnecting || Tables.ScreenChange == (int)ScType.Login)
             GoStartPannel();
         isReconnecting = false;
         reconnectTry = 0;
@@ -63,19 +63,18 @@ public sealed partial class SmartFoxConnection_Login
     void TakeSelection(NetObject data)
     {
         const int Full = 2, NoCharacter = 3;
-        var user = UserDataManager.GetInstance();
         switch (data.GetInt("result"))
         {
             case Success:
-                (user.SelectChannel, user.SKey, user.FCode) = (data.GetInt("chidx"), data.GetText("sk"), data.GetText("fc"));
+                (User.SelectChannel, User.SKey, User.FCode) = (data.GetInt("chidx"), data.GetText("sk"), data.GetText("fc"));
                 JoinGameServer();
                 break;
             case Full:
                 Notice.Show("ERROR_320013_6");
                 break;
             case NoCharacter:
-                user.SelectChannel = data.GetInt("chidx");
-                GameDataManager.GetInstance().ScreenChange = (int)ScType.CreateNick;
+                User.SelectChannel = data.GetInt("chidx");
+                Tables.ScreenChange = (int)ScType.CreateNick;
                 break;
         }
     }
@@ -83,7 +82,6 @@ public sealed partial class SmartFoxConnection_Login
     void TakeNewCharacter(NetObject data)
     {
         const int NameTaken = 2;
-        var user = UserDataManager.GetInstance();
         switch (data.GetInt("result"))
         {
             case Success:
@@ -91,12 +89,12 @@ public sealed partial class SmartFoxConnection_Login
                 {
                     ChannelId = data.GetInt("chidx"), Idx = data.GetLong("idx"), sKey = data.GetText("sk"), fCode = data.GetText("fc"),
                 };
-                user.AddUserChanner(character);
-                (user.SelectChannel, user.SKey, user.FCode) = (character.ChannelId, character.sKey, character.fCode);
+                User.AddUserChanner(character);
+                (User.SelectChannel, User.SKey, User.FCode) = (character.ChannelId, character.sKey, character.fCode);
                 JoinGameServer();
                 break;
             case NameTaken:
-                user.LoginUserNickName = "";
+                User.LoginUserNickName = "";
                 EventListenerNickValidation.Listeners?.Invoke(NameTaken);
                 Notice.Show("ERROR_320013_2");
                 break;
@@ -107,14 +105,13 @@ public sealed partial class SmartFoxConnection_Login
     void TakeChannelChange(NetObject data)
     {
         const int Refused = 2;
-        var user = UserDataManager.GetInstance();
         switch (data.GetInt("result"))
         {
             case Success:
                 Config.IsMergeChannel = true;
-                user.SKey = user.UserChannel?.FindLast(character => character.ChannelId == Config.MergeSourceChannel)?.sKey ?? user.SKey;
-                user.SelectChannel = Config.MergeSourceChannel;
-                if (user.SKey.Length > 0)
+                User.SKey = User.UserChannel?.FindLast(character => character.ChannelId == Config.MergeSourceChannel)?.sKey ?? User.SKey;
+                User.SelectChannel = Config.MergeSourceChannel;
+                if (User.SKey.Length > 0)
                     Enter(Config.MergeDestinationChannel, data.GetLong("opid"));
                 break;
             case Refused:

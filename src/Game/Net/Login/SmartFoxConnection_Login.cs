@@ -75,7 +75,7 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         CloseClient();
         (strId, strPassword) = (id, password);
-        UserDataManager.GetInstance().UserLoginId = id;
+        User.UserLoginId = id;
         iState = NET_STATE.CONNECTING;
         smartFox = new();
         smartFox.Connection += success => OnConnection(success, extraData ?? []);
@@ -96,15 +96,15 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
             smartFox.Send(request.Name, request.Body);
     }
 
-    public static void GoStartPannel() => GameDataManager.GetInstance().ScreenChange = (int)ScType.StartPanel;
+    public static void GoStartPannel() => Tables.ScreenChange = (int)ScType.StartPanel;
 
     public void Logout()
     {
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(true);
-        if (GameDataManager.GetInstance().ScreenChange != (int)ScType.Login)
+        if (Tables.ScreenChange != (int)ScType.Login)
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null); // the login panel closes it when it appears
         CloseClient();
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+        Tables.ScreenChange = (int)ScType.Login;
     }
 
     public void CloseClient()
@@ -162,14 +162,13 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
     void OnLogin(NetObject data)
     {
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
-        var user = UserDataManager.GetInstance();
         var settings = GameConfig.GetInstance();
         FirebaseManager.Instance.SetCustomData("GB_ID", FirebaseManager.Anonymous(strId));
         var welcome = data.Read<LoginZoneWelcome>();
         (settings.ID, settings.Passwd, settings.PrevLogin) = (strId, strPassword, welcome.PreviousLogin);
-        user.LoginUserIdx = welcome.Account;
-        user.IsGameMaster = welcome.IsGameMaster ? 1 : 0;
-        user.SelectChannel = welcome.Channel;
+        User.LoginUserIdx = welcome.Account;
+        User.IsGameMaster = welcome.IsGameMaster ? 1 : 0;
+        User.SelectChannel = welcome.Channel;
         iLoginState = LOGIN_STATE.LOGIN;
         Send(NetMessage.Command("ChannelSelect.CH_NOTICE"));
     }

@@ -171,7 +171,7 @@ public static class MailConverter
 
     static string[] AddOwnName(VoGdMailEventType template, string one, string other)
     {
-        var own = Label.Literal(UserDataManager.GetInstance().Player.GetNickName());
+        var own = Label.Literal(User.Player.GetNickName());
         if (template.Status_Attacker.Length == 0)
             return template.Status_Defender.Length == 0 ? [one, other, own] : [one, own, other];
         return template.Status_Lord.Length > 0 ? [own, one, other] : [one, other];

@@ -13,7 +13,7 @@ sealed class Purse
 
     readonly int[] _amounts = [.. Kinds.Select(kind => kind.Get())];
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     /// <summary>Lets a reply find what was there when it came, so that its spoils are right. Amounts that the server has told since then stay.</summary>
     /// <param name="later">those of replies that wait behind it</param>

@@ -3,7 +3,7 @@ namespace Tamberlow.Net;
 // The replies that belong to no feature but to the session itself.
 public sealed partial class SMReceiveManager
 {
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     Replies OwnReplies => new()
     {
@@ -19,7 +19,7 @@ public sealed partial class SMReceiveManager
         ["WEVENT_OPEN"] = data => (Player._winterFlg, Player._winterEventMapID) = (1, data.GetInt("W1")),
         ["WEVENT_CLOSE"] = _ => CloseWinterEvent(),
         ["PLAYER_READ_BUILDING_NOTI"] = data =>
-            UserDataManager.GetInstance().UpdateBuildingUINotification(data.Has("B_NOTI") ? data.GetTexts("B_NOTI") : null),
+            User.UpdateBuildingUINotification(data.Has("B_NOTI") ? data.GetTexts("B_NOTI") : null),
         ["PLAYER_DELETE"] = _ => GamebaseManager.Instance.DeleteAccount(SmartFoxConnection.getInstance().BackToLogin, null),
     };
 

@@ -92,7 +92,7 @@ public sealed partial class SMReceiveManager
 
     static void ReadStates(OpenEvents open)
     {
-        GameDataManager.GetInstance().isRoulette = open.Wheel;
+        Tables.isRoulette = open.Wheel;
         (Player._eventFlg, Player._worldFlg, Config.Special_Event) = (open.Isles, open.HarbourWar, open.Special);
         (Player._winterFlg, Player._winterEventMapID) = (open.WinterRoad ?? Player._winterFlg, open.WinterCity ?? Player._winterEventMapID);
         (Player._autumnFlg, Player._autmnEventMapID) = (open.AutumnRoad ?? Player._autumnFlg, open.AutumnCity ?? Player._autmnEventMapID);

@@ -139,7 +139,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
             Check.GetInstance().BuyMC();
             return;
         }
-        if (key == "ERROR_250205" && UserDataManager.GetInstance().WaittingTime.GetWaittingTimeList((int)WaittingTimeType.Battle) is [var pause, ..])
+        if (key == "ERROR_250205" && User.WaittingTime.GetWaittingTimeList((int)WaittingTimeType.Battle) is [var pause, ..])
         {
             Check.GetInstance().CheckBattleWattingTime(pause);
             return;

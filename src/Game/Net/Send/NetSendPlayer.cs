@@ -54,21 +54,19 @@ public sealed class NetSendPlayer : NetSendBase
     /// <summary>The key that the login service issued travels as its digest.</summary>
     public void CsPlayerLogin(double playerid, string playerpw)
     {
-        var user = UserDataManager.GetInstance();
-        var tables = GameDataManager.GetInstance();
-        user.OSType = "android";
+        User.OSType = "android";
         Send(new EnterWorld
         {
-            Player = playerid, KeyDigest = CommonUtil.GetMD5Hash(playerpw), Hero = user.SelectHeroType, Name = user.LoginUserNickName, OldChannel = Config.MergeSourceChannel,
-            PushId = user.push_id.Length > 0 ? user.push_id : "pid", System = user.OSType, IsGameMaster = user.IsGameMaster, Language = GameConfig.GetInstance().LType,
-            IsInvited = tables.isFCodeUser ? 1 : 0, Friend = tables.isFCodeUser ? tables.FCodeUserOwnerPlayerId : null,
+            Player = playerid, KeyDigest = CommonUtil.GetMD5Hash(playerpw), Hero = User.SelectHeroType, Name = User.LoginUserNickName, OldChannel = Config.MergeSourceChannel,
+            PushId = User.push_id.Length > 0 ? User.push_id : "pid", System = User.OSType, IsGameMaster = User.IsGameMaster, Language = GameConfig.GetInstance().LType,
+            IsInvited = Tables.isFCodeUser ? 1 : 0, Friend = Tables.isFCodeUser ? Tables.FCodeUserOwnerPlayerId : null,
         });
     }
 
     /// <summary>A building's screen was seen; only a badge that is there is taken off.</summary>
     public static void CsBuildingUiNotification(string ui)
     {
-        if (UserDataManager.GetInstance().buildingUiNotification.Contains(ui))
+        if (User.buildingUiNotification.Contains(ui))
             Send("Player.READ_BUILDING_NOTI", ui);
     }
 }

@@ -24,7 +24,7 @@ public sealed class NetSendShop : NetSendBase
     {
         if (IsOwned(info.type))
             return;
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         var dot = L10N.GetLang(info.name).LastIndexOf('.');
         var name = dot < 0 ? L10N.GetLang(info.name) : L10N.GetLang(info.name)[..dot];
         if (info.type == PaidInP2E)
@@ -44,21 +44,21 @@ public sealed class NetSendShop : NetSendBase
         void Ask(string key, int currency, Action buy)
         {
             var amount = info.reward_num > 1 ? $" ({CommonUtil.ConvNumToStrOnlyComma(info.reward_num)})" : "";
-            var currencyName = L10N.GetLang(GameDataManager.GetInstance().GetNormalItemData(currency)?.Name);
+            var currencyName = L10N.GetLang(Tables.GetNormalItemData(currency)?.Name);
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
                 1, $"{CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), info.price, name, currencyName, amount)}{WarnOfWait()}", L10N.GetLang("UI_GEM_COMPOSE_GOLDCOMPOSE"),
                 Once(buy), [(currency, info.price)]);
         }
 
         // Nobody is to pay for equipment and learn only then that the city has to grow for it.
-        string WarnOfWait() => GameDataManager.GetInstance().GetTreasureBoxItemIData(info.reward_id)?.GetWearLevel() is { } level && level > player.GetLevel()
+        string WarnOfWait() => Tables.GetTreasureBoxItemIData(info.reward_id)?.GetWearLevel() is { } level && level > player.GetLevel()
             ? $"\n{L10N.GetLang("UI_GENERAL_TEXT_EQIUPMENT")} ({L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT")} LV.{level})" : "";
     }
 
     /// <summary>Buys from the store for real money, unless the player has already what the product gives.</summary>
     public static void CsBuyWithCash(VoGdPurchasableItem itemData)
     {
-        if (GameDataManager.GetInstance().Shop.GetItem(itemData.productid) is { } product && !IsOwned(product.type))
+        if (Tables.Shop.GetItem(itemData.productid) is { } product && !IsOwned(product.type))
             GamebaseManager.Instance.Purchase(itemData.productid, OnPurchaseError);
     }
 
@@ -71,7 +71,7 @@ public sealed class NetSendShop : NetSendBase
     /// <summary>Whether the player has already what a kind of product gives.</summary>
     public static bool IsOwned(int productType)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         return productType switch
         {
             3 or 5 => player.korvantPass,

@@ -6,10 +6,9 @@ public sealed partial class SMSendManager
     /// <summary>Enters the game world; a character that moves off a merged channel still logs in with its old one.</summary>
     public void RequestPlayerLogin()
     {
-        var user = UserDataManager.GetInstance();
-        if (user.GetUserChannel(Config.IsMergeChannel ? Config.MergeSourceChannel : user.SelectChannel) is { } channel)
-            user.UserChannelIdx = channel.Idx;
-        SendPlayer.CsPlayerLogin(user.UserChannelIdx, user.SKey);
+        if (User.GetUserChannel(Config.IsMergeChannel ? Config.MergeSourceChannel : User.SelectChannel) is { } channel)
+            User.UserChannelIdx = channel.Idx;
+        SendPlayer.CsPlayerLogin(User.UserChannelIdx, User.SKey);
     }
 
     /// <summary>What every session needs to know once the player is in, and again when a day begins.</summary>
@@ -17,7 +16,7 @@ public sealed partial class SMSendManager
     {
         SendTax.CsTaxInfo();
         SendQuest.CsQuestInfo();
-        if (UserDataManager.GetInstance().Player.GetOwnerGuildID() != -1)
+        if (User.Player.GetOwnerGuildID() != -1)
             SendGuild.CsGetGuildNotice();
         SMReceiveManager.GetInstance().netReciveOccupation.isInfoReceived = false;
         SMReceiveManager.GetInstance().netRecivePromotion.isInfoReceived = false;
@@ -25,11 +24,11 @@ public sealed partial class SMSendManager
 
     public void RequestSingleBattleStart(int ebattlearmyid, bool forceattack, bool adWatched)
     {
-        var player = UserDataManager.GetInstance().Player;
-        if (GameDataManager.GetInstance().GetBattleArmyData(ebattlearmyid) is { } army)
+        var player = User.Player;
+        if (Tables.GetBattleArmyData(ebattlearmyid) is { } army)
         {
             player.StageCity = army.EBattleCityID;
-            if (GameDataManager.GetInstance().GetBattleBossToCityID(army.EBattleCityID) is { } boss)
+            if (Tables.GetBattleBossToCityID(army.EBattleCityID) is { } boss)
                 player.UpdateLastCBattleID(boss.EBattleCityID);
         }
         SendSingleBattle.CsBattleStart(ebattlearmyid, forceattack, adWatched);

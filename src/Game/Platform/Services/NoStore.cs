@@ -4,7 +4,7 @@ namespace Tamberlow.Platform;
 public sealed class NoStore : IStoreService
 {
     public void GetProducts(Action<int, List<StoreProduct>> done) =>
-        done(0, [.. GameDataManager.GetInstance().Shop.GetAllData().Where(item => !item.IsForMoney).Select(item => new StoreProduct(item.productid, "", true))]);
+        done(0, [.. Tables.Shop.GetAllData().Where(item => !item.IsForMoney).Select(item => new StoreProduct(item.productid, "", true))]);
 
     public void GetReceipts(Action<int, List<Receipt>> done) => done(0, []);
 

@@ -20,5 +20,5 @@ public static class Turncoat
 
     /// <param name="text">the key of a sentence with a place for the lord's name</param>
     public static string Tell(VoGdBattleArmy army, string text) =>
-        CommonUtil.ConvTagMsg(L10N.GetLang(text), L10N.GetLang(GameDataManager.GetInstance().GetHeroData(army.EHeroID)?.Name));
+        CommonUtil.ConvTagMsg(L10N.GetLang(text), L10N.GetLang(Tables.GetHeroData(army.EHeroID)?.Name));
 }

@@ -19,7 +19,7 @@ public sealed class BuildingView : Component
     /// <param name="plot">Where it stands in the city.</param>
     public void Show(string picture, Vector2 plot)
     {
-        var season = Math.Max(UserDataManager.GetInstance().Player.GetESeasonID(), (int)SeasonIdx.Spring);
+        var season = Math.Max(User.Player.GetESeasonID(), (int)SeasonIdx.Spring);
         _ground.Picture = Assets.Load<Picture>($"atlas/MapObject/Map_CityBase_0{season}.png");
         _building.Object.Get<SeasonPicture>()!.Change(picture);
         foreach (var part in _land.GetAllBelow<SeasonPicture>())

@@ -60,7 +60,7 @@ public sealed class BuildingWindow : Component
     {
         var remaining = BuildingWork.Running(building)?.RemainTime ?? 0;
         _scaffold.Object.SetActive(remaining > 0);
-        if (remaining <= 0 || GameDataManager.GetInstance().GetIdxToBuildingData(building) is not { } row)
+        if (remaining <= 0 || Tables.GetIdxToBuildingData(building) is not { } row)
             return;
         _scaffold.ShowWithin(_scaffold.InSeason(BuildingWork.Scaffold(row.ObjName, remaining, BuildingWork.Seconds(building))), PictureSize);
         var house = _sprBuildingImg.Object;

@@ -11,8 +11,7 @@ public sealed class Plot : Component
 
     public void Show(int playerLevel)
     {
-        var tables = GameDataManager.GetInstance();
-        if (tables.GetObjNameToBuildingData(building) is not { } row || tables.GetBuilding(row.idx) is not { ProductLevel: var from })
+        if (Tables.GetObjNameToBuildingData(building) is not { } row || Tables.GetBuilding(row.idx) is not { ProductLevel: var from })
             return;
         Object.SetActive(playerLevel < from);
         Object.Get<SeasonPicture>()!.Change(playerLevel == from - 1 ? "plot_Free" : common);
@@ -25,5 +24,5 @@ public sealed class Plot : Component
     }
 
     /// <summary>Says what will stand there, and when.</summary>
-    string Explain() => GameDataManager.GetInstance().GetObjNameToBuildingData(building) is { } row ? BuildingWork.Promise(row) : "";
+    string Explain() => Tables.GetObjNameToBuildingData(building) is { } row ? BuildingWork.Promise(row) : "";
 }

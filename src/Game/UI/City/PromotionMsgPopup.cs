@@ -10,7 +10,7 @@ public sealed class PromotionMsgPopup : BasePopup
     public HelperLabelWithIcon currentFame = null!;
     public BoxCollider btnClose = null!, btnOkay = null!, btnPromote = null!;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     /// <summary>Whether a battle or a map would be disturbed.</summary>
     static bool MustWait => Tables.IsInBattle()

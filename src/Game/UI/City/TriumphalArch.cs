@@ -8,7 +8,7 @@ public sealed class TriumphalArch : Component
 
     /// <summary>Whose chapters open with a season or a level come back every year, or once more.</summary>
     static int BeatenLords => StageGroupConfig.Instance.StageGroupDatas.Count(chapter => chapter is { reqEvent: < 1, reqLevel: 0 }
-        && GameDataManager.GetInstance().GetLastArmyData(chapter.endEBattleCityIdx) is { } lord && User.BattleInfo.GetBattleNpcClear(lord.idx, lord.idx) == 1);
+        && Tables.GetLastArmyData(chapter.endEBattleCityIdx) is { } lord && User.BattleInfo.GetBattleNpcClear(lord.idx, lord.idx) == 1);
 
     /// <summary>Returns whether there is more to see than before.</summary>
     public bool Show()

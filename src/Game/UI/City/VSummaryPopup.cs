@@ -130,10 +130,9 @@ public sealed class SummaryTrainingList : ListButton<(double Hero, int Before, i
 
     protected override void Show((double Hero, int Before, int Now) info)
     {
-        var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
-        if (user.Hero.GetHero(info.Hero) is not { } hero || tables.GetHeroData(hero.EHeroID) is not { } row)
+        if (User.Hero.GetHero(info.Hero) is not { } hero || Tables.GetHeroData(hero.EHeroID) is not { } row)
             return;
-        var (before, now) = (Math.Min(user.Player.GetLevel(), tables.GetCurrentLevel(info.Before)), hero.Level);
+        var (before, now) = (Math.Min(User.Player.GetLevel(), Tables.GetCurrentLevel(info.Before)), hero.Level);
         _lbHeroName.Text = L10N.GetLang(row.Name);
         _lbHeroPrevLevel.Text = before.ToString(CultureInfo.InvariantCulture);
         _lbHeroLevel.Text = now.ToString(CultureInfo.InvariantCulture);

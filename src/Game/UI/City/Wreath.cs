@@ -7,7 +7,7 @@ public sealed class Wreath : Component
 
     public void Show()
     {
-        Level.Text = $"{UserDataManager.GetInstance().Player.GetLevel()}";
+        Level.Text = $"{User.Player.GetLevel()}";
         Object.SetActive(false);
         Object.SetActive(true);
     }

@@ -16,13 +16,12 @@ public sealed class HeroData
 
     public HeroData(double ownerHeroId)
     {
-        var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
-        UserHeroData = user.Hero.GetHero(ownerHeroId)!;
-        GameHeroData = tables.GetHeroData(UserHeroData.EHeroID)!;
-        GameSolderData = tables.GetSolderData(GameHeroData.ESoldierID)!;
-        GameSolderTitle = tables.GetSolderTitleData(UserHeroData.ESoldierTitleID);
-        GameSkillData = tables.GetSkillData(GameHeroData.ESkillID);
-        GameSkillTypeData = GameSkillData is null ? null : tables.GetSkillType(GameSkillData.ESkillTypeID);
-        UserItemList = user.Item.GetOwnerHeroItem(ownerHeroId);
+        UserHeroData = User.Hero.GetHero(ownerHeroId)!;
+        GameHeroData = Tables.GetHeroData(UserHeroData.EHeroID)!;
+        GameSolderData = Tables.GetSolderData(GameHeroData.ESoldierID)!;
+        GameSolderTitle = Tables.GetSolderTitleData(UserHeroData.ESoldierTitleID);
+        GameSkillData = Tables.GetSkillData(GameHeroData.ESkillID);
+        GameSkillTypeData = GameSkillData is null ? null : Tables.GetSkillType(GameSkillData.ESkillTypeID);
+        UserItemList = User.Item.GetOwnerHeroItem(ownerHeroId);
     }
 }

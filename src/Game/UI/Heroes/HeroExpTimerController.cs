@@ -8,7 +8,7 @@ public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerControll
     /// <summary>One second of training.</summary>
     public void UpdateTime()
     {
-        var training = UserDataManager.GetInstance().Hero.GetTrainHero();
+        var training = User.Hero.GetTrainHero();
         for (var i = training.Count - 1; i >= 0; i--)
             if (training[i].RemainTime > 0 && --training[i].RemainTime == 0)
                 Check(training[i]);
@@ -21,14 +21,11 @@ public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerControll
 
     public int GetPerMinuteExp(VoUdHero? obj) => obj is null ? 0 : GetPerMinuteExp(obj.ETrainingTypeID);
 
-    public static int GetPerMinuteExp(int trainingType)
-    {
-        var user = UserDataManager.GetInstance();
-        return Schools.PerMinute(trainingType, user.Building.GetBuildingLevel, user.Guild.GetHelp(Enums.GuildTech.Teachers));
-    }
+    public static int GetPerMinuteExp(int trainingType) =>
+        Schools.PerMinute(trainingType, User.Building.GetBuildingLevel, User.Guild.GetHelp(Enums.GuildTech.Teachers));
 
     /// <summary>The experience of one boost.</summary>
-    public int GetFastExp(VoUdHero? obj) => obj is null ? 0 : Schools.Lesson(UserDataManager.GetInstance().Building.GetBuildingLevel);
+    public int GetFastExp(VoUdHero? obj) => obj is null ? 0 : Schools.Lesson(User.Building.GetBuildingLevel);
 
     public int GetLevelTrainingEnd(VoUdHero obj, int minutes) => Tables.GetCurrentLevel(obj.Exp + minutes * GetPerMinuteExp(obj));
 

@@ -9,7 +9,7 @@ public sealed class HeroGreeting : Component
     /// <param name="title">the key of what happened; the hero's name has a place in it</param>
     public void Show(VoUdHero hero, string title)
     {
-        var row = GameDataManager.GetInstance().GetHeroData(hero.EHeroID);
+        var row = Tables.GetHeroData(hero.EHeroID);
         row?.SetImageNameFull(_spHero, "");
         _lbTitle.Text = CommonUtil.ConvTagMsg(L10N.GetLang(title), L10N.GetLang(row?.Name));
         _lbWords.Text = L10N.GetLang($"HERO_{hero.FirstForm:D4}_JOINS");
@@ -18,7 +18,7 @@ public sealed class HeroGreeting : Component
     /// <summary>A lord who would have come.</summary>
     public void Refuse(VoGdBattleArmy lord, string reason)
     {
-        GameDataManager.GetInstance().GetHeroData(lord.EHeroID)?.SetImageNameFull(_spHero, "");
+        Tables.GetHeroData(lord.EHeroID)?.SetImageNameFull(_spHero, "");
         (_lbTitle.Text, _lbWords.Text) = (Turncoat.Tell(lord, "UI_BATTLE_LORD_STAYS"), reason);
     }
 

@@ -9,12 +9,10 @@ public readonly record struct HeroStrength(int Attack, int Defence, int AttackBo
     /// <summary>Normal, skilled and elemental.</summary>
     public static HeroStrength[] Of(VoUdHero hero, VoGdHero row)
     {
-        var tables = GameDataManager.GetInstance();
-        var user = UserDataManager.GetInstance();
-        var (soldier, rank) = (tables.GetSolderData(hero.ESoldierID), hero.ESoldierTitleID);
-        var isForeign = hero.OwnerHeroID > 0 && user.Hero.GetHero(hero.OwnerHeroID) is null;
-        var home = user.City.GetCity(user.Player.GetECityId());
-        var city = home?.ECountryTypeID == user.Player.GetECountryTypeID() ? home.GetCityData() : null; // a city helps only its own nation
+        var (soldier, rank) = (Tables.GetSolderData(hero.ESoldierID), hero.ESoldierTitleID);
+        var isForeign = hero.OwnerHeroID > 0 && User.Hero.GetHero(hero.OwnerHeroID) is null;
+        var home = User.City.GetCity(User.Player.GetECityId());
+        var city = home?.ECountryTypeID == User.Player.GetECountryTypeID() ? home.GetCityData() : null; // a city helps only its own nation
         var all = city?.GetFeatureAllDefence ?? 0;
         return
         [
@@ -32,10 +30,10 @@ public readonly record struct HeroStrength(int Attack, int Defence, int AttackBo
                 Bonus(city?.GetFeatureMagicAttack, research => research.MagicAttack), Bonus(all + city?.GetFeatureMagicDefence, research => research.MagicDefence)),
         ];
 
-        int Sum(float? soldiers, Enums.StatType stat) => (int)((soldiers ?? 0) * rank) + user.GetHeroItemTotalStat(hero, (int)stat, 0);
+        int Sum(float? soldiers, Enums.StatType stat) => (int)((soldiers ?? 0) * rank) + User.GetHeroItemTotalStat(hero, (int)stat, 0);
 
         int Bonus(int? feature, Func<VoGdResearch, int> perLevel) =>
-            isForeign ? 0 : tables.GetResearchData().Sum(research => ((feature ?? 0) + Math.Max(user.Research.GetResearchLevel(research.idx), 0)) * perLevel(research));
+            isForeign ? 0 : Tables.GetResearchData().Sum(research => ((feature ?? 0) + Math.Max(User.Research.GetResearchLevel(research.idx), 0)) * perLevel(research));
     }
 }
 

@@ -35,7 +35,7 @@ public sealed class PairTargetRadius : Component
         if (effect != 0)
         {
             goEffect.SetEffect(effect, rounds);
-            goEffect.SetEffectName(GameDataManager.GetInstance().GetSkillAddEffectData(effect)?.L10NName ?? "");
+            goEffect.SetEffectName(Tables.GetSkillAddEffectData(effect)?.L10NName ?? "");
             goEffect.SetEffectRate(chance);
         }
         goHeal.Object.SetActive(isEnemy ? ShowLostHealth(skill) : ShowHealing(skill));

@@ -21,7 +21,7 @@ public sealed class TroopPlace : Component
 
     public VoGdSoldier? Soldier { get; private set; }
 
-    public void Show(int soldier) => Show(GameDataManager.GetInstance().GetSolderData(soldier));
+    public void Show(int soldier) => Show(Tables.GetSolderData(soldier));
 
     /// <summary>Lets others take the place, or nobody.</summary>
     public void Show(VoGdSoldier? soldier)

@@ -243,15 +243,14 @@ public static class LineUpPlaces
     /// <summary>Whoever was hired stands in the next battle, as long as there is room: foot and horse in front, those who strike from afar behind.</summary>
     public static void PutIntoNextBattle(double heroId)
     {
-        var tables = GameDataManager.GetInstance();
         if (User.BattleFormation.GetSelectedBattlePreset() is not { } lineUp
-            || lineUp.GetOwnerHeros().Length >= tables.GetBattlePresetData(lineUp.presetID)?.GetSlots(User.Building.GetBuildingLevel(BuildingIdx.Lab)))
+            || lineUp.GetOwnerHeros().Length >= Tables.GetBattlePresetData(lineUp.presetID)?.GetSlots(User.Building.GetBuildingLevel(BuildingIdx.Lab)))
             return;
-        var places = tables.GetBattleFormationData(lineUp.BattleFormationID)?.OpenSlotIndecies ?? [];
+        var places = Tables.GetBattleFormationData(lineUp.BattleFormationID)?.OpenSlotIndecies ?? [];
         var free = Array.FindAll(places, place => lineUp.GetOwnerHeroID(place - 1) <= 0);
         if (free.Length == 0)
             return;
-        var soldiers = tables.GetSolderData(User.Hero.GetHero(heroId)?.ESoldierID ?? 0);
+        var soldiers = Tables.GetSolderData(User.Hero.GetHero(heroId)?.ESoldierID ?? 0);
         var place = soldiers?.Blow == Enums.StatType.NormalAttack ? free[0] : free[^1];
         User.BattleFormation.SetOwnerHeroID(lineUp.OwnerBattlePresetID, heroId, place);
         Server.SendBattleFormation.CsBattleFormationArrange(lineUp.OwnerBattlePresetID, lineUp.GetOwnerHeros(), lineUp.GetOwnerPositions());

@@ -43,7 +43,7 @@ public sealed class AttendancePopup : BasePopup
         today = dayReceived;
         foreach (var (i, day) in rewardsArray.Index())
             day.SetData(i + 1, today, isBonus: i == rewardsArray.Length - 1);
-        _figure.Picture = _figures.ElementAtOrDefault(UserDataManager.GetInstance().Player.GetESeasonID() - 1);
+        _figure.Picture = _figures.ElementAtOrDefault(User.Player.GetESeasonID() - 1);
         base.OpenPopup();
         if (rewards is not null)
         {

@@ -26,7 +26,7 @@ public sealed class BtnAttendanceReward : BaseDragButton
         var isReceived = today >= day;
         lbDay.Text = isBonus ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_ATTENDANCE_DAY"), day) : day.ToString(CultureInfo.InvariantCulture);
         spCursor.SetActive(today == day);
-        GameData = GameDataManager.GetInstance().RewardAttendance.GetRewardData(day);
+        GameData = Tables.RewardAttendance.GetRewardData(day);
         SetReward(isReceived);
         if (isBonus)
             return;

@@ -31,7 +31,7 @@ public sealed class BtnQuestHUD : Component
     public void OnClickEvent(SceneObject go)
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
-        UserDataManager.GetInstance().Quest._questToFocus = questObj;
+        User.Quest._questToFocus = questObj;
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionTap);
     }
 

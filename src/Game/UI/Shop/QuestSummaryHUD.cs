@@ -19,7 +19,7 @@ public sealed class QuestSummaryHUD : Component
 
     public void UpdateUI()
     {
-        var store = UserDataManager.GetInstance().Quest;
+        var store = User.Quest;
         var main = Sort(store.GetMainQuestList()).ToList();
         var daily = Sort(store.GetDailyQuestList()).ToList();
         var shownMain = main.Take(IsOpen || daily.Count == 0 ? 2 : 1);

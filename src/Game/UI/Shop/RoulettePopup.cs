@@ -42,9 +42,9 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
 
     public static bool IsOpen => GetInstance() is { Object.ActiveInHierarchy: true };
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
-    static List<VoGdRoulette> Prizes => GameDataManager.GetInstance().GetRoulette(Player.GetLevel());
-    static int Price => GameDataManager.GetInstance().GetPlayerConfig()!.OfferingPrice;
+    static DaoUdPlayer Player => User.Player;
+    static List<VoGdRoulette> Prizes => Tables.GetRoulette(Player.GetLevel());
+    static int Price => Tables.GetPlayerConfig()!.OfferingPrice;
 
     public static RoulettePopup? GetInstance() =>
         _instance.OrNull() ?? (_instance = VMController.GetInstance()?.Object.GetBelow<RoulettePopup>(includeInactive: true));

@@ -11,8 +11,8 @@ public sealed class ShopLimitPurchasePanel : BasePopup, IOnClickEventHandler
     /// <summary>What is on offer now, by level.</summary>
     public List<VoGdPurchasableItem> GetAvailableLimitedPackages()
     {
-        var level = UserDataManager.GetInstance().Player.GetLevel();
-        var offers = GameDataManager.GetInstance().Shop.GetAllData()
+        var level = User.Player.GetLevel();
+        var offers = Tables.Shop.GetAllData()
             .Where(product => product is { isAvailable: true, limit_type: (int)SHOP_LIMIT_TYPE.TIMELIMIT }).OrderBy(product => product.level).ToList();
         var open = offers.FindAll(IsOpen);
         if (!useOnlyHighestLevel || open.Count == 0)

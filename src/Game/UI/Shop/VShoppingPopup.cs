@@ -16,7 +16,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
     ShopContentBase? _currentlyOpened;
     AudioManager.BGM_SOUND _previousBGM;
 
-    static VoGdNormalItem? EventCoin => GameDataManager.GetInstance().GetNormalItemData(DaoUdEventBanner.GetSeasonEvent()?.Coin ?? 0);
+    static VoGdNormalItem? EventCoin => Tables.GetNormalItemData(DaoUdEventBanner.GetSeasonEvent()?.Coin ?? 0);
 
     /// <summary>Its music is heard, also while news hides it.</summary>
     static bool IsPlaying => AudioManager.GetCurrentBGM() == AudioManager.BGM_SOUND.SHOP;

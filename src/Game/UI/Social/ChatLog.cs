@@ -36,7 +36,7 @@ public sealed class ChatLog : Component
     {
         _isShown = isShown;
         var isReadingBack = isNews && View.Enabled && View.Window.Y - View.Bounds.Y > NearTheEnd;
-        var messages = UserDataManager.GetInstance().ChatMsgList.Where(line => isShown(line) && !IsSettled(line)).TakeLast(MostLines).ToArray();
+        var messages = User.ChatMsgList.Where(line => isShown(line) && !IsSettled(line)).TakeLast(MostLines).ToArray();
         while (_labels.Count < messages.Length)
             _labels.Add(CreateLine());
         for (var i = 0; i < _labels.Count; i++)
@@ -59,7 +59,7 @@ public sealed class ChatLog : Component
     }
 
     /// <summary>Nobody calls for soldiers who have come.</summary>
-    static bool IsSettled(VoUdChatMsg message) => message.IsSystem == ChatKind.SoldiersNeeded && GameDataManager.GetInstance().IsFullHP == 1;
+    static bool IsSettled(VoUdChatMsg message) => message.IsSystem == ChatKind.SoldiersNeeded && Tables.IsFullHP == 1;
 
     /// <summary>Lines that came while nobody could see them have no size yet.</summary>
     protected override void OnShown()

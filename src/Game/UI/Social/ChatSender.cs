@@ -25,27 +25,26 @@ static class ChatSender
 
     static bool Send(ChatType channel, string text, string receiver)
     {
-        var (user, tables) = (UserDataManager.GetInstance(), GameDataManager.GetInstance());
         text = text.Trim();
-        if (user.IsGameMaster == 0)
-            text = tables.MaskPWords(text);
+        if (User.IsGameMaster == 0)
+            text = Tables.MaskPWords(text);
         if (Refuse(channel, text, receiver) is { } reason)
         {
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(reason), "", null, []);
             return false;
         }
-        if (!user.CheckChatInterval((int)channel))
+        if (!User.CheckChatInterval((int)channel))
             return false;
-        user.ChatSent((int)channel);
+        User.ChatSent((int)channel);
         Server.SendChatting.CsSendMsg(new VoUdChatMsg
         {
             ChatMsg = [text],
             IsSystem = channel == ChatType.GMChat ? ChatKind.GameMasterNotice : ChatKind.PlayerMessage,
-            SendNick = user.Player.GetNickName(),
+            SendNick = User.Player.GetNickName(),
             ReceiveNick = receiver,
             ChatType = Channels[channel],
-            ECountryTypeID = user.Player.GetECountryTypeID(),
-            OwnerGuildID = user.Player.GetOwnerGuildID(),
+            ECountryTypeID = User.Player.GetECountryTypeID(),
+            OwnerGuildID = User.Player.GetOwnerGuildID(),
         });
         return true;
     }
@@ -53,7 +52,7 @@ static class ChatSender
     /// <summary>The key of what the player did wrong.</summary>
     static string? Refuse(ChatType channel, string text, string receiver)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         if (channel == ChatType.Korvant && player.GetOwnerGuildID() == -1)
             return "ERROR_20013";
         if (channel == ChatType.Whisper && (receiver.Length == 0 || receiver.Equals(player.GetNickName(), StringComparison.OrdinalIgnoreCase)))

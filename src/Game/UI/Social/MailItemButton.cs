@@ -65,7 +65,7 @@ public class MailItemButton : BaseDragButton
         switch (ResourceInfo.resourceType)
         {
             case AllResourceType.PartsItemReceived:
-                ItemInfo = UserDataManager.GetInstance().Item.GetItem((double)ResourceInfo.additionalInfo)?.Part;
+                ItemInfo = User.Item.GetItem((double)ResourceInfo.additionalInfo)?.Part;
                 ShowItem(AllResourceType.PartsItemReceived, ItemInfo?.idx ?? -1);
                 break;
             case AllResourceType.OnlyStringDefined:

@@ -19,7 +19,7 @@ public sealed class VChatLabel : Component
     {
         ChatData = message;
         _time?.Text = message.ChatTime.Length > 0 ? $"[{message.ChatTime}]" : "";
-        _text.Text = GameDataManager.GetInstance().MakeMessage(message);
+        _text.Text = Tables.MakeMessage(message);
         var size = new Vector2(_ground.Object.Scale.X, _text.Height() + Padding);
         _ground.Object.Scale = new Vector3(size, 1);
         _ground.Object.SetActive(isOdd);

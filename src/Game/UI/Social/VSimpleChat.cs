@@ -26,7 +26,7 @@ public sealed class VSimpleChat : Component
     protected override void OnCreated()
     {
         if (!showChatHistory)
-            _earlier.UnionWith(UserDataManager.GetInstance().ChatMsgList);
+            _earlier.UnionWith(User.ChatMsgList);
         input.Placeholder = L10N.GetLang("UI_HUD_SAY");
         input.Submitted += OnSubmitInput;
         this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);

@@ -10,7 +10,7 @@ public sealed class VChannelSelect : Component, IOnClickEventHandler, IBackableU
 
     public bool OnBack()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.StartPanel;
+        Tables.ScreenChange = (int)ScType.StartPanel;
         return true;
     }
 
@@ -31,7 +31,7 @@ public sealed class VChannelSelect : Component, IOnClickEventHandler, IBackableU
         L10N.SetLang(Object, true);
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         Object.OnAnyClick(OnClickEvent);
-        Fill(GameDataManager.GetInstance().ChannelInfo ?? []);
+        Fill(Tables.ChannelInfo ?? []);
         Highlight();
     }
 

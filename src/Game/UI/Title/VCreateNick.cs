@@ -31,7 +31,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
 
     public bool OnBack()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.StartPanel;
+        Tables.ScreenChange = (int)ScType.StartPanel;
         return true;
     }
 
@@ -55,7 +55,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
                 break;
             case { result: LoginProtocol.Result.ChannelIDError }: // another window was quicker
                 Notice.Show("ERROR_CITY_FOUNDED");
-                GameDataManager.GetInstance().ScreenChange = (int)ScType.Login;
+                Tables.ScreenChange = (int)ScType.Login;
                 break;
             case { result: not LoginProtocol.Result.InvalidLoginToken }: // the request itself tells of that
                 Notice.ShowRefusal((int)response.result);
@@ -114,7 +114,7 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         var fault = nickname.Length == 0 ? "UI_CREATEID_Message4"
             : SpecialText().IsMatch(nickname) || Names.HasHiddenSigns(nickname) ? "UI_CREATEID_Message8"
             : CommonUtil.CheckNameAndSubString(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) != 0 ? "UI_CREATEID_Message5"
-            : GameDataManager.GetInstance().CheckHasPWords(nickname) ? "UI_CREATEID_Message7"
+            : Tables.CheckHasPWords(nickname) ? "UI_CREATEID_Message7"
             : "";
         _finished = double.PositiveInfinity;
         if (shortened != nickname)

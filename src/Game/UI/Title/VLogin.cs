@@ -68,7 +68,7 @@ public sealed class VLogin : Component
         var settings = GameConfig.GetInstance();
         if (Account.isLoggedInGamebase)
             LogIntoServer(settings.ID, settings.Passwd, false);
-        else if (!UserDataManager.GetInstance().HasAccountLoggedIn && !settings.InitialLogin && GamebaseManager.Service.LastProvider.Length > 0)
+        else if (!User.HasAccountLoggedIn && !settings.InitialLogin && GamebaseManager.Service.LastProvider.Length > 0)
             StartTask(Login(0));
         else
             ChangeLoginButtonEnable(true);
@@ -135,7 +135,7 @@ public sealed class VLogin : Component
 
     void Enter(Identity member)
     {
-        UserDataManager.GetInstance().HasAccountLoggedIn = true;
+        User.HasAccountLoggedIn = true;
         Account.LoggedInGamebase();
         if (provider is not null)
         {

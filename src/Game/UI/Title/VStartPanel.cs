@@ -20,7 +20,7 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
 
     int sentChidx;
 
-    static VoGdChannelInfo? Channel => GameDataManager.GetInstance().GetChannelInfo(User.SelectChannel);
+    static VoGdChannelInfo? Channel => Tables.GetChannelInfo(User.SelectChannel);
 
     public void OnResult(LoginProtocol.CmdType cmdType, LoginProtocol.BaseResponse? response)
     {
@@ -55,7 +55,7 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
             Show(ScType.ChannelSelect);
             return;
         }
-        if (GameDataManager.GetInstance().ChannelInfo is { Count: 1 })
+        if (Tables.ChannelInfo is { Count: 1 })
         {
             Servers.SetActive(false);
             StartBtn.Object.MoveTo(0, ButtonAlone);
@@ -121,5 +121,5 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
         Show(ScType.ChannelSelect);
     }
 
-    static void Show(ScType screen) => GameDataManager.GetInstance().ScreenChange = (int)screen;
+    static void Show(ScType screen) => Tables.ScreenChange = (int)screen;
 }

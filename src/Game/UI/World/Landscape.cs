@@ -36,5 +36,5 @@ public static class Landscape
     public static string PathOf(string field, bool? isWinter = null) => InSeason($"{Fields}{field}", Assets.Has<Picture>, isWinter);
 
     static string InSeason(string name, Predicate<string> isPainted, bool? isWinter = null) =>
-        (isWinter ?? UserDataManager.GetInstance().Player.IsWinter) && isPainted($"{name}_snow") ? $"{name}_snow" : name;
+        (isWinter ?? User.Player.IsWinter) && isPainted($"{name}_snow") ? $"{name}_snow" : name;
 }

@@ -18,7 +18,7 @@ public sealed class SelectFactionPopup : BasePopup
 
     /// <summary>Whether the player may choose and has not yet.</summary>
     public static bool IsDue =>
-        UserDataManager.GetInstance().Player.GetECountryTypeID() == 0 && GameDataManager.GetInstance().IsFeatureUnlocked(FeatureLevelLimit.KORVANT);
+        User.Player.GetECountryTypeID() == 0 && Tables.IsFeatureUnlocked(FeatureLevelLimit.KORVANT);
 
     public override bool KeepsNewsWaiting => true;
 
@@ -32,7 +32,7 @@ public sealed class SelectFactionPopup : BasePopup
         Object.OnAnyClick(OnClickEvent);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccess, OnSuccess);
         _lbSelectedRandom.Text = $"{CommonUtil.ConvTagMsg(L10N.GetLang("COUNTRYSELECT_MSG6"), L10N.GetLang("UI_GENERAL_RANDOM"))}\n{L10N.GetLang("COUNTRYSELECT_MSG3")}";
-        _lbSelectedRandomBonus.Setup($"{GameDataManager.GetInstance().GetWorldConfig().MigrationPoint}");
+        _lbSelectedRandomBonus.Setup($"{Tables.GetWorldConfig().MigrationPoint}");
         var first = _factions[System.Random.Shared.Next(_factions.Length)];
         first.IsChecked = true;
         OnClickEvent(first.Object);
@@ -73,6 +73,6 @@ public sealed class SelectFactionPopup : BasePopup
         PopupConfirmEventAction();
         ClosePopup(false);
         if (hasSworn)
-            OathPopup.Open(UserDataManager.GetInstance().Player.GetECountryTypeID(), selectedFaction == Random ? "COUNTRYSELECT_DRAWN" : "COUNTRYSELECT_SWORN");
+            OathPopup.Open(User.Player.GetECountryTypeID(), selectedFaction == Random ? "COUNTRYSELECT_DRAWN" : "COUNTRYSELECT_SWORN");
     }
 }

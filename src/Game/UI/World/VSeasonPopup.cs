@@ -64,7 +64,7 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
 
     void ShowSeason()
     {
-        _sId = UserDataManager.GetInstance().Player.GetESeasonID();
+        _sId = User.Player.GetESeasonID();
         lb_UI_SEASON_1.Text = L10N.GetLang($"UI_SEASON_{_sId}");
         lb_UI_SEASON_DESP1.Text = L10N.GetLang($"UI_SEASON_DESP{_sId}") is [var first, .. var rest] ? char.ToUpperInvariant(first) + rest : "";
         _spView.SpriteName = $"view_season_{_sId}";
@@ -76,10 +76,9 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
         };
         foreach (var (i, air) in _airs.Index())
             air.SetActive(i == _sId - 1);
-        var tables = GameDataManager.GetInstance();
-        if (tables.GetSessionData(_sId) is { } season)
+        if (Tables.GetSessionData(_sId) is { } season)
         {
-            _lbTaxes.Text = CommonUtil.ConvNumToStr(tables.GetTaxesADay(_sId, tables.GetVIPByLevel()));
+            _lbTaxes.Text = CommonUtil.ConvNumToStr(Tables.GetTaxesADay(_sId, Tables.GetVIPByLevel()));
             _lbHarvest.Text = $"{season.FoodProductRate * 100:F0}%";
             _lbFreeBattles.Text = CommonUtil.ConvNumToStr(season.FreeBattles);
         }

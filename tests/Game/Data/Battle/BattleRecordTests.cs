@@ -23,13 +23,13 @@ public class BattleRecordTests
         Assert.Equal((174, 174, 9, 4, 3), (place.MaxSolderCount, place.CurSolderCount, place.SumNormalAttack, place.ESoldierTitleID, place.NPCLevel));
         Assert.Equal((11, null), (army.nItem?.idx, army.tItem));
         Assert.Equal(174, army.GetArmyData()!.GetTotalHp());
-        Assert.Equal(0, GameDataManager.GetInstance().GetBattleNpcReadonly(Army)!.ListBattleNPCInfo[1].CurSolderCount);
+        Assert.Equal(0, Tables.GetBattleNpcReadonly(Army)!.ListBattleNPCInfo[1].CurSolderCount);
     }
 
     [Fact]
     public void A_boss_brings_its_armies_and_its_own_reward()
     {
-        var boss = new BattleNpcData(Army, GameDataManager.GetInstance().GetBattleBoss(Boss));
+        var boss = new BattleNpcData(Army, Tables.GetBattleBoss(Boss));
         Assert.Equal((3, 12), (boss.EItemTypeID, boss.tItem!.idx));
         var waves = boss.GetBossNpcListClone();
         Assert.Equal([174, 150], waves.Select(wave => wave.GetTotalHp()));

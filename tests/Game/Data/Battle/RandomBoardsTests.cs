@@ -8,9 +8,7 @@ public sealed class RandomBoardsTests
 {
     const int Boards = 10_000, LongestTurns = 10_000;
 
-    public RandomBoardsTests() => GameDataManager.GetInstance().Load(GameContent.Tables);
-
-    static GameDataManager Tables => GameDataManager.GetInstance();
+    public RandomBoardsTests() => Tables.Load(GameContent.Tables);
 
     [Fact]
     public void Server_and_game_decide_every_board_alike()

@@ -109,9 +109,9 @@ public class TreasureBoxTests
     [Fact]
     public void A_box_lists_what_its_groups_hold_up_to_the_first_gap()
     {
-        GameDataManager.GetInstance().Load(GameDataManagerTests.Tables(
+        Tables.Load(GameDataManagerTests.Tables(
             ("eboxitem.csv", "idx,GroupId1,GroupId2,GroupId3,GroupId4\n1,10,11,0,12"),
             ("eboxitemgroup.csv", "idx,GroupID,RewardType,RewardID,MinCount,MaxCount\n1,10,5,0,1,9\n2,11,1,1006,1,2\n3,11,4,0,1,3\n4,12,5,0,1,1")));
-        Assert.Equal([9, 2, 3], GameDataManager.GetInstance().GetTreasureBoxItemIData(1)!.GetAllResourcesPossible().Select(r => r.count));
+        Assert.Equal([9, 2, 3], Tables.GetTreasureBoxItemIData(1)!.GetAllResourcesPossible().Select(r => r.count));
     }
 }

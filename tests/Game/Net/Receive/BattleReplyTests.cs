@@ -9,7 +9,7 @@ public sealed class BattleReplyTests() : ReplyTests(
 {
     const int Defeat = 5, Victory = 6;
 
-    static int Screen => GameDataManager.GetInstance().CurrentScreen;
+    static int Screen => Tables.CurrentScreen;
 
     static NetObject Side(string name) => new() { { "S1", name }, { "S2", new double[3] }, { "S3", new int[12] } };
 
@@ -40,7 +40,7 @@ public sealed class BattleReplyTests() : ReplyTests(
         Assert.Equal((beaten, messages), (User.BattleInfo.GetBattleClear(army), Messages));
         Assert.Equal((5, 25, 9, 70), (User.receiveExploit, Player.GetExploit(), Player.GetMilitaryCommand(), Player.GetSoldierCount()));
         Assert.Equal((int)ScType.SingleBattlePlay, Screen);
-        Assert.Equal(("Brun", 17), (User.BattleInfo.BattleEnemyData?.PlayerName, GameDataManager.GetInstance().RandomSeed));
+        Assert.Equal(("Brun", 17), (User.BattleInfo.BattleEnemyData?.PlayerName, Tables.RandomSeed));
 
         Receive("SINGLE_RESULT", Stage(army, result));
         Assert.Equal(messages, Messages);
@@ -70,12 +70,12 @@ public sealed class BattleReplyTests() : ReplyTests(
     {
         var router = SMReceiveManager.GetInstance();
         Player.UpdateCoin(100);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Tables.ScreenChange = (int)ScType.NPCMultyBattlePlay;
 
         Receive("AREA_ATTACK", Attack(130));
         Assert.Equal((true, 100), (router.HasDelayedEvent, Player.GetCoin()));
 
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        Tables.ScreenChange = (int)ScType.City;
         router.ProcessDelayedMessage(1);
         Assert.Equal((false, 130, 30), (router.HasDelayedEvent, Player.GetCoin(), User.receiveCoin));
         Assert.Equal((int)ScType.SingleBattlePlay, Screen);
@@ -89,13 +89,13 @@ public sealed class BattleReplyTests() : ReplyTests(
     {
         var router = SMReceiveManager.GetInstance();
         Player.UpdateCoin(100);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Tables.ScreenChange = (int)ScType.NPCMultyBattlePlay;
         Receive("AREA_ATTACK", Attack(130));
         Receive("AREA_ATTACK", Attack(160));
         if (caravan > 0)
             Receive("PLAYER_COIN", new() { { "P1", 160 + caravan } });
 
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        Tables.ScreenChange = (int)ScType.City;
         router.PopDelayedMessage(1);
         router.PopDelayedMessage(1);
 
@@ -105,7 +105,7 @@ public sealed class BattleReplyTests() : ReplyTests(
     [Fact]
     public void A_battle_that_nobody_wants_to_see_still_counts()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Tables.ScreenChange = (int)ScType.NPCMultyBattlePlay;
         Receive("AREA_ATTACK", Attack(130));
 
         SMReceiveManager.GetInstance().PopDelayedMessage(1);
@@ -116,10 +116,10 @@ public sealed class BattleReplyTests() : ReplyTests(
     [Fact]
     public void The_next_battle_has_no_spoils_of_one_that_nobody_wanted_to_see()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Tables.ScreenChange = (int)ScType.NPCMultyBattlePlay;
         Receive("AREA_ATTACK", Attack(130));
         SMReceiveManager.GetInstance().PopDelayedMessage(1);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        Tables.ScreenChange = (int)ScType.City;
 
         Receive("FARM_OCCUPATION", new() { { "F1", Outcome(Victory) }, { "F3", new NetObject { { "F2", 9 }, { "F3", 0 } } } });
 
@@ -144,12 +144,12 @@ public sealed class BattleReplyTests() : ReplyTests(
     {
         var told = 0;
         MailEventDispatcher.GetInstance().OnReplayMail.Add(_ => told++);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Tables.ScreenChange = (int)ScType.NPCMultyBattlePlay;
         Receive("MAIL_REPLAY", new() { { "M1", Side("Livia") }, { "M2", Side("Brun") }, { "M3", Victory }, { "M4", 1 }, { "M5", 0 }, { "M6", 17 } });
 
         SMReceiveManager.GetInstance().PopDelayedMessage(1);
 
-        Assert.Equal((null, null, 0, false), (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, told, GameDataManager.GetInstance().MailReplay));
+        Assert.Equal((null, null, 0, false), (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, told, Tables.MailReplay));
     }
 
     [Theory]
@@ -166,7 +166,7 @@ public sealed class BattleReplyTests() : ReplyTests(
             { "C8", Soldiers(50) }, { "C9", (NetObject?)null }, { "C10", 8 }, { "C11", 0 }, { "C12", (NetObject?)null },
         });
 
-        Assert.Equal((exploit, 50, 1, beaten), (Player.GetExploit(), Player.GetSoldierCount(), GameDataManager.GetInstance().IsFullHP, User.BattleInfo.GetBattleClear(-2)));
+        Assert.Equal((exploit, 50, 1, beaten), (Player.GetExploit(), Player.GetSoldierCount(), Tables.IsFullHP, User.BattleInfo.GetBattleClear(-2)));
         Assert.Equal(-1, User.BattleInfo.GetArmyAttackCount(-2)); // not asked yet
         Assert.Equal(["Livia", "Brun"], User.BattleInfo.NPCBattleMultiUserData?.Select(side => side.PlayerName));
         Assert.Equal((int)ScType.NPCMultyBattlePlay, Screen);

@@ -67,7 +67,7 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
             { "H20", 1 }, { "H24", 0 }, { "H26", 0 }, { "H8", 8d }, { "H9", "Foxes" }, { "H10", 1 }, { "H23", 1 }, { "H11", 1 }, { "H12", new NetArray() },
             { "H21", 2 }, { "H25", 0 }, { "H27", 0 }, { "H13", new NetObject { { "HP1", 60 }, { "HP2", new NetArray() }, { "HP3", 1 } } }, { "H14", 300 },
         });
-        Assert.Equal((int)ScType.HarborBattleWaitting, GameDataManager.GetInstance().CurrentScreen);
+        Assert.Equal((int)ScType.HarborBattleWaitting, Tables.CurrentScreen);
         Assert.Equal((2, 3), (Player.AttBuff, Player.DefBuff));
 
         List<(bool Attack, bool Defence, bool Team)> told = [];
@@ -92,10 +92,10 @@ public sealed class GuildReplyTests() : ReplyTests(SmallGame.Table("eharbor.csv"
     [InlineData(ScType.World, ScType.World)] // he was sent home before he had answered
     public void Nobody_leaves_a_war_that_has_begun(ScType from, ScType to)
     {
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
-        GameDataManager.GetInstance().ScreenChange = (int)from;
+        Tables.ScreenChange = (int)ScType.City;
+        Tables.ScreenChange = (int)from;
         Receive("HARBOR_EXIT", []);
-        Assert.Equal(to, (ScType)GameDataManager.GetInstance().CurrentScreen);
+        Assert.Equal(to, (ScType)Tables.CurrentScreen);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public abstract class ReplyTests : IDisposable
     protected ReplyTests(params (string, string)[] tables)
     {
         User = SmallGame.Start(tables);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        Tables.ScreenChange = (int)ScType.City;
         Popups.OpenAlarmResourceEvent.Add(ShowGains);
         Popups.OpenMsgPopupEvent.Add(ShowMessage);
         Popups.OpenErrorPopupEvent.Add(Fail);

@@ -11,7 +11,7 @@ public sealed class ResearchReplyTests() : ReplyTests(
         var hero = User.Hero.GetHero(1)!;
         int[] Stats() => [hero.NormalAttack, hero.NormalDefence, hero.SkillAttack, hero.SkillDefence, hero.MagicAttack, hero.MagicDefence];
         static int[] Promised(VoGdResearch row) => [row.NormalAttack, row.NormalDefence, row.SkillAttack, row.SkillDefence, row.MagicAttack, row.MagicDefence];
-        var techniques = GameDataManager.GetInstance().GetResearchData();
+        var techniques = Tables.GetResearchData();
         Assert.Equal(6, techniques.Count(row => Promised(row).Sum() > 0));
 
         foreach (var row in techniques)

@@ -21,7 +21,7 @@ public sealed class ShopReplyTests() : ReplyTests(
     [Fact]
     public void The_server_decides_what_is_on_sale()
     {
-        var shop = GameDataManager.GetInstance().Shop;
+        var shop = Tables.Shop;
 
         Receive("POINT_PTLIST", new() { { "p1", new NetArray([new() { { "1", "gold" }, { "2", 3 } }]) } });
         Assert.Equal((false, true, 3), (shop.GetItem("pass")!.sAvailable, shop.GetItem("gold")!.sAvailable, shop.GetItem("gold")!.countPurchased));
@@ -33,7 +33,7 @@ public sealed class ShopReplyTests() : ReplyTests(
     [Fact]
     public void What_is_sold_out_for_today_comes_back_while_the_shop_is_open()
     {
-        var daily = GameDataManager.GetInstance().Shop.GetItem("daily")!;
+        var daily = Tables.Shop.GetItem("daily")!;
         Receive("POINT_PTLIST", new() { { "p1", new NetArray([new() { { "1", "daily" }, { "2", 2 } }]) } });
         Assert.True(daily.IsSoldOut);
 

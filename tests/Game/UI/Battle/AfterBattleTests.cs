@@ -10,20 +10,19 @@ public sealed class AfterBattleTests : IDisposable
     [Fact]
     public void The_call_for_soldiers_leaves_room_for_what_people_say()
     {
-        var user = UserDataManager.GetInstance();
-        user.ChatMsgList = [];
-        GameDataManager.GetInstance().IsFullHP = 0;
+        User.ChatMsgList = [];
+        Tables.IsFullHP = 0;
         NetReciveChatting.OnChatReceive(new() { ChatMsg = ["Salve!"], ChatType = 1, IsSystem = ChatKind.PlayerMessage });
         for (var battles = 0; battles < 3; battles++)
             AfterBattle.End(isOwn: true, leave: () => { });
-        Assert.Equal(["Salve!", null], user.ChatMsgList.Select(line => line.ChatMsg.FirstOrDefault()));
+        Assert.Equal(["Salve!", null], User.ChatMsgList.Select(line => line.ChatMsg.FirstOrDefault()));
     }
 
     [Fact]
     public void Nobody_calls_for_soldiers_who_have_come()
     {
-        UserDataManager.GetInstance().ChatMsgList = [];
-        GameDataManager.GetInstance().IsFullHP = 0;
+        User.ChatMsgList = [];
+        Tables.IsFullHP = 0;
         var lines = Prefabs.Create("UI/Parts/Chat", _game.Root).GetBelow<ChatLog>()!.Lines.Object;
         _game.RunFrame();
         AfterBattle.End(isOwn: true, leave: () => { });

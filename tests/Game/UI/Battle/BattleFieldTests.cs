@@ -18,8 +18,6 @@ public sealed class BattleFieldTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     (VSingleBattle Screen, Rules Decided) Start(int army, int level, int seed)
     {
         var decided = StagedBattle.Prepare(army, level, seed);
@@ -35,8 +33,7 @@ public sealed class BattleFieldTests : IDisposable
 
     static List<string> TellRules(int seed)
     {
-        var user = UserDataManager.GetInstance();
-        var battle = new Rules(Tables, BattleSide.Of(Tables, user.BattleInfo.BattleUserData!.Clon(), false), BattleSide.Of(Tables, user.Player._BattleArmy!._GameNpcInfo!.Clon()), seed);
+        var battle = new Rules(Tables, BattleSide.Of(Tables, User.BattleInfo.BattleUserData!.Clon(), false), BattleSide.Of(Tables, User.Player._BattleArmy!._GameNpcInfo!.Clon()), seed);
         List<string> story = [];
         battle.Play(_ => story.Add(Tell(battle)));
         return story;
@@ -107,7 +104,7 @@ public sealed class BattleFieldTests : IDisposable
     {
         var (screen, decided) = Start(1706, 24, 0);
         _game.RunUntil(() => screen._battleGroup.Battle?.TurnCount == 2, TooLong);
-        UserDataManager.GetInstance().Reset(); // as when all is told anew
+        User.Reset(); // as when all is told anew
         _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
         _game.Run(4);
         Assert.Equal(decided.Code - 5, Enumerable.Range(0, 5).Count(i => _game.IsShown($"Star{i}")));
@@ -117,7 +114,7 @@ public sealed class BattleFieldTests : IDisposable
     public void Whoever_was_attacked_sees_how_it_ended_for_him()
     {
         var decided = StagedBattle.Prepare(1706, 24, 0);
-        var sides = UserDataManager.GetInstance().BattleInfo;
+        var sides = User.BattleInfo;
         sides.BattleEnemyData = sides.BattleUserData!.Clon();
         sides.BattleUserData.PlayerName = "Livia";
         Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", _game.Root);
@@ -171,14 +168,13 @@ public sealed class BattleFieldTests : IDisposable
     [InlineData(true)]
     public void Each_pass_spares_turns_whoever_the_enemy_is(bool isPlayer)
     {
-        var user = UserDataManager.GetInstance();
         List<int> turns = [];
         foreach (var (first, second) in new[] { (false, false), (true, false), (true, true) })
         {
-            (user.Player.korvantPass, user.Player.p2ePass) = (first, second);
+            (User.Player.korvantPass, User.Player.p2ePass) = (first, second);
             var decided = StagedBattle.Prepare(1704, 17, 3);
             if (isPlayer)
-                (user.BattleInfo.BattleEnemyData, user.Player._BattleArmy) = (user.BattleInfo.BattleUserData!.Clon(), null);
+                (User.BattleInfo.BattleEnemyData, User.Player._BattleArmy) = (User.BattleInfo.BattleUserData!.Clon(), null);
             var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", _game.Root);
             _game.RunFrame();
             StagedBattle.Announce(decided);
@@ -223,10 +219,10 @@ public sealed class BattleFieldTests : IDisposable
     [Fact]
     public void Who_beats_the_last_army_of_a_city_is_told_what_its_people_give()
     {
-        var (user, told) = (UserDataManager.GetInstance(), Array.Empty<ResourcePair>());
+        var told = Array.Empty<ResourcePair>();
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEvent.Add((rewards, _) => told = rewards);
         Start(106, 30, 3);
-        user.FirstReward = [new(10, Enums.AllResourceType.Coin, 0)];
+        User.FirstReward = [new(10, Enums.AllResourceType.Coin, 0)];
         (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (true, [new(2, Enums.AllResourceType.AwakenA), new(5, Enums.AllResourceType.Coin, 0)]);
         _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
         _game.Tap("btnExit");
@@ -238,7 +234,7 @@ public sealed class BattleFieldTests : IDisposable
     public void What_a_first_victory_brings_is_read_as_often_as_it_is_watched()
     {
         Start(106, 30, 3);
-        UserDataManager.GetInstance().FirstReward = [new(110, Enums.AllResourceType.Coin)];
+        User.FirstReward = [new(110, Enums.AllResourceType.Coin)];
         List<ResourcePair[]> read = [];
         for (var times = 0; times < 2; times++)
         {
@@ -256,8 +252,7 @@ public sealed class BattleFieldTests : IDisposable
     {
         const int Part = 2, Sword = 1013;
         Start(106, 30, 3);
-        var user = UserDataManager.GetInstance();
-        (user.receiveCoin, user.BattleResultItemListId, user.BattleResultItemListType, user.BattleResultItemListCount) = (50, [Sword], [Part], [1]);
+        (User.receiveCoin, User.BattleResultItemListId, User.BattleResultItemListType, User.BattleResultItemListCount) = (50, [Sword], [Part], [1]);
         for (var times = 0; times < 2; times++)
         {
             _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);

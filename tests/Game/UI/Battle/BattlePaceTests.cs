@@ -14,7 +14,7 @@ public sealed class BattlePaceTests : IDisposable
     [Fact]
     public void A_fair_fight_of_five_against_five_is_told_in_30_to_60_seconds()
     {
-        var armies = GameDataManager.GetInstance().GetBattleNpc()
+        var armies = Tables.GetBattleNpc()
             .FindAll(army => army.NPCLevel >= LevelOfFullLineUps && army.ListBattleNPCInfo.Count(place => place.EHeroID > 0) == FullLineUp);
         Assert.All(Enumerable.Range(0, Battles).Select(seed => Tell(armies[seed * 37 % armies.Count], seed)), battle => Assert.InRange(battle.Seconds, 30, 60));
     }

@@ -16,8 +16,6 @@ public sealed class BeforeBattleTests : IDisposable
         _popup.AddEvent();
     }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     void Meet(int army, int fought, int paid = 0, bool isBeaten = true)

@@ -29,7 +29,7 @@ public sealed class BoardTests : IDisposable
 
     (VMultiBattle Screen, MultiBattle Decided) Start(int beast, int players, int seed, int rings = 0)
     {
-        var decided = StagedRaid.Prepare(beast, GameDataManager.GetInstance().GetBattleBoss(beast)!.NPCLevel + 2, players, seed, rings);
+        var decided = StagedRaid.Prepare(beast, Tables.GetBattleBoss(beast)!.NPCLevel + 2, players, seed, rings);
         var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
         screen.Open(Enums.ScType.NPCMultyBattlePlay);
         return (screen, decided);
@@ -42,7 +42,7 @@ public sealed class BoardTests : IDisposable
         {
             var (screen, decided) = Start(1 + seed, 2 + seed, seed, rings: seed % 2 * 4);
             if (seed == 1)
-                UserDataManager.GetInstance().Reset(); // the line was lost and is back: all is told anew
+                User.Reset(); // the line was lost and is back: all is told anew
             _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
             var shown = screen.Battle;
             Assert.Empty(_faults);
@@ -58,8 +58,8 @@ public sealed class BoardTests : IDisposable
     {
         const int Purse = 3003, Hammer = 1013, Chest = 3, ThingToUse = 5;
         _ = GameContent.Tables;
-        var (user, lair) = (UserDataManager.GetInstance(), GameDataManager.GetInstance().GetBattleBoss(1)!);
-        (user.BattleResultItemListType, user.BattleResultItemListId, user.BattleResultItemListCount) = ([Chest, ThingToUse, Chest], [lair.EItemID[0], Hammer, Purse], [1, 2, 1]);
+        var lair = Tables.GetBattleBoss(1)!;
+        (User.BattleResultItemListType, User.BattleResultItemListId, User.BattleResultItemListCount) = ([Chest, ThingToUse, Chest], [lair.EItemID[0], Hammer, Purse], [1, 2, 1]);
         var sheet = Prefabs.Create<BattleResultPanel>("Prefabs/Battle/UICombatResult", _game.Root);
         sheet.SetResultPanel("", "", 10, 0, 0, false, false);
         Assert.Equal(lair.EItemID[0], sheet._lbRewardItemBox.ItemGameInfo?.idx);
@@ -93,12 +93,12 @@ public sealed class BoardTests : IDisposable
     {
         const int Beast = 2, Players = 6;
         VMultiBattle? screen = null;
-        for (var seed = 0; screen?.Battle is null || UserDataManager.GetInstance().CorpBattleIsWin != MultiBattleResult.AttackersWon; seed++)
+        for (var seed = 0; screen?.Battle is null || User.CorpBattleIsWin != MultiBattleResult.AttackersWon; seed++)
         {
             screen?.Object.DestroyNow();
             (screen, _) = Start(Beast, Players, seed);
         }
-        var name = GameDataManager.GetInstance().GetBattleBoss(Beast)!.imageName;
+        var name = Tables.GetBattleBoss(Beast)!.imageName;
         HashSet<(bool IsAtHome, bool IsInRing)> places = [];
         var lies = false;
         _game.RunUntil(() =>
@@ -125,7 +125,7 @@ public sealed class BoardTests : IDisposable
         var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
         screen.Open(Enums.ScType.NPCMultyBattlePlay);
         _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
-        var name = GameDataManager.GetInstance().GetBattleBoss(Beast)!.imageName;
+        var name = Tables.GetBattleBoss(Beast)!.imageName;
         Assert.NotEmpty(screen.Object.GetAllBelow<UnitTransform>());
         Assert.DoesNotContain(screen.Object.GetAllBelow<UnitTransform>(), unit => unit.Object.Name.StartsWith(name, StringComparison.Ordinal));
     }
@@ -137,7 +137,7 @@ public sealed class BoardTests : IDisposable
         StagedRaid.Divide();
         var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
         screen.Open(Enums.ScType.HarborBattleStart);
-        var player = UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+        var player = User.Player.GetOwnerPlayerID();
         var rings = screen.Object.GetAllBelow<VMultiBattleGroup>();
         VMultiBattleGroup? FindOwn() => rings.Find(ring => Array.Exists(screen.Battle.Groups[ring.GroupNo].Troops, troop => troop?.Player?.OwnerPlayerID == player));
         _game.Run(2);
@@ -224,7 +224,7 @@ public sealed class BoardTests : IDisposable
     public void A_log_that_tells_otherwise_is_reported_and_followed()
     {
         var (screen, _) = Start(1, 2, 3);
-        UserDataManager.GetInstance().BattleLog.ForEach(entry => entry.Seed = 77);
+        User.BattleLog.ForEach(entry => entry.Seed = 77);
         var seeds = new List<int>();
         screen.Battle.PairingEnded += ring => seeds.Add(ring.rndSeedIndex);
         _game.RunUntil(() => seeds.Count > 0, TooLong);

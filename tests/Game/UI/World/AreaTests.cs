@@ -238,9 +238,9 @@ public sealed class AreaTests : IDisposable
         HashSet<string> seen = [];
         for (var i = 0; i < 40; i++)
         {
-            GameDataManager.GetInstance().ScreenChange = (int)ScType.World;
+            Tables.ScreenChange = (int)ScType.World;
             User.currentArerIndex = 3;
-            GameDataManager.GetInstance().ScreenChange = (int)ScType.Local;
+            Tables.ScreenChange = (int)ScType.Local;
             VUIAreaNavBar.SetActive(true);
             Assert.EndsWith("-", _game.TextOf("Pager/Page"), StringComparison.Ordinal);
             VUIAreaNavBar.SetPageNum(VUIAreaNavBar.AreaNavType.Local, 1);
@@ -274,6 +274,6 @@ public sealed class AreaTests : IDisposable
     public void Every_vassal_of_the_highest_title_has_a_row()
     {
         var page = Prefabs.Create<VOccupationTab>("Popup/LargePopup/VOccupationTab", _game.Root);
-        Assert.Equal(GameDataManager.GetInstance().GetPlayerTitleData().Max(title => title.PartsCityCount), page._checkboxs.Length);
+        Assert.Equal(Tables.GetPlayerTitleData().Max(title => title.PartsCityCount), page._checkboxs.Length);
     }
 }

@@ -23,7 +23,7 @@ public sealed class CampTests
         var (card, events) = (ShowCard(game, Village), ColonyEventDispatcher.GetInstance());
         events.OnReciveColonyBombAttackAction(1);
         Assert.Equal((true, true), (card.Object.ActiveSelf, SimpleDescPopup.Instance!.Object.ActiveSelf));
-        UserDataManager.GetInstance().Colony.ClearColonyPlayers();
+        User.Colony.ClearColonyPlayers();
         events.OnReciveColonyBombAttackAction(1);
         Assert.False(card.Object.ActiveSelf);
     }
@@ -37,7 +37,7 @@ public sealed class CampTests
         Prefabs.Create("UI/Parts/Tooltips", game.Root);
         var card = Prefabs.Create("Popup/VColonyListPopup", game.Root).Get<VColonyListPopup>()!;
         colonies.Look(4);
-        UserDataManager.GetInstance().Colony.SetPlayerEColonyCityID(standsAt);
+        User.Colony.SetPlayerEColonyCityID(standsAt);
         colonies.Meet(1);
         return card;
     }

@@ -16,8 +16,6 @@ public sealed class StageMapTests : IDisposable
         User.Player._player.Level = 60;
     }
 
-    static GameDataManager Tables => GameDataManager.GetInstance();
-
     public void Dispose() => _game.Dispose();
 
     VMBattleMap Open(int city)

@@ -47,7 +47,7 @@ public sealed class WorldTests : IDisposable
     {
         OpenMap();
         _world.Visit(Spring);
-        var gatekeeper = GameDataManager.GetInstance().GetCity(city)!.EBattleArmyID;
+        var gatekeeper = Tables.GetCity(city)!.EBattleArmyID;
         User.BattleInfo.AddBattleInfoList(gatekeeper / 100, [new VoUdBattleInfo(gatekeeper, isBeaten)]);
         _world.Meet(city);
         Assert.Equal(canInvest, _game.IsShown("btnInvest"));
@@ -100,9 +100,9 @@ public sealed class WorldTests : IDisposable
         Prefabs.Create("Popup/VResourcePopup", _game.Root).SetActive(false);
         _world.Mines();
         _world.Look(3);
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        Tables.ScreenChange = (int)ScType.City;
         NetworkEventDispatcher.GetInstance().ScMineGiveUpAction(); // the answer
-        Assert.Equal((int)ScType.City, GameDataManager.GetInstance().ScreenChange);
+        Assert.Equal((int)ScType.City, Tables.ScreenChange);
     }
 
     [Fact]

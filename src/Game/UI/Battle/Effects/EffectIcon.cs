@@ -53,7 +53,7 @@ public class EffectIcon : Component
 
     public void SetEffect(int effectId, int count)
     {
-        if (GameDataManager.GetInstance().GetSkillAddEffectData(effectId) is not { } row)
+        if (Tables.GetSkillAddEffectData(effectId) is not { } row)
             return;
         (effect, title._text, body._text, descBaseL10N) = (row, row.L10NName, "", row.L10NDesc);
         SetFrame(row.StackType == 0 || row.IsStackType(EffectStackType.Buff));

@@ -46,7 +46,7 @@ public sealed partial class VBattleNpc
         if (!int.TryParse(digits, CultureInfo.InvariantCulture, out var number))
             return 1;
         Log.Info($"name:{unit} -> last digits:{digits} and the number:{number}");
-        return GameDataManager.GetInstance().GetSolderData(number)?.ESoldierTypeID ?? 1;
+        return Tables.GetSolderData(number)?.ESoldierTypeID ?? 1;
     }
 
     /// <summary>Forgets the figures; they stay where they are until the unit goes.</summary>

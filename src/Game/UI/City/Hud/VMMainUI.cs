@@ -114,10 +114,9 @@ public sealed class VMMainUI : Component
     /// <summary>The first heroes are still being chosen; with the second one the tutorial is over.</summary>
     static bool IsTutorialRunning()
     {
-        var user = UserDataManager.GetInstance();
-        if (!Config.isTutorial || user.Player.GetLevel() < 2)
+        if (!Config.isTutorial || User.Player.GetLevel() < 2)
             return false;
-        Config.isTutorial = user.Hero.GetAllHero().Count < 2;
+        Config.isTutorial = User.Hero.GetAllHero().Count < 2;
         return Config.isTutorial;
     }
 

@@ -39,9 +39,8 @@ public sealed class VUIBottomLeft : Component
     /// <summary>Who is there already sees the screen light up; from a foreign region, its farms and its mines the way leads to one's own.</summary>
     public static void GoTo(ScType screen)
     {
-        var (tables, user) = (GameDataManager.GetInstance(), UserDataManager.GetInstance());
         var isOfRegion = screen is ScType.Local or ScType.FarmProductMap or ScType.MineProductMap;
-        var (isThere, isAbroad) = (tables.ScreenChange == (int)screen, isOfRegion && user.currentArerIndex != user.Player.GetECityId());
+        var (isThere, isAbroad) = (Tables.ScreenChange == (int)screen, isOfRegion && User.currentArerIndex != User.Player.GetECityId());
         if (isThere)
             PopupEventDispatcher.GetInstance().CloseLargePopActiont(); // as any other screen does when it comes
         if (isThere && !isAbroad)
@@ -50,8 +49,8 @@ public sealed class VUIBottomLeft : Component
             return;
         }
         if (isOfRegion)
-            (user.currentArerIndex, user.currentAreaPageIndex, user.currResourcePage) = (user.Player.GetECityId(), user.Player.GetCurrentPageIndex(), 1);
-        tables.ScreenChange = (int)screen;
+            (User.currentArerIndex, User.currentAreaPageIndex, User.currResourcePage) = (User.Player.GetECityId(), User.Player.GetCurrentPageIndex(), 1);
+        Tables.ScreenChange = (int)screen;
         if (!isThere)
             return;
         VUIAreaNavBar.Instance?.ResetData(0);

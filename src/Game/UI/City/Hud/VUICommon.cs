@@ -25,14 +25,14 @@ public sealed class VUICommon : Component
 
     Vector3 _buffOrigin;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     public void InitUserData()
     {
         UpdateUserLevelEvent(Player.GetLevel());
         UpdateCommendEvent(Player.GetMilitaryCommand());
         _lb_UInickname.Text = Label.Literal(Player.GetNickName());
-        if (GameDataManager.GetInstance().GetSessionData(Player.GetESeasonID()) is not { } season)
+        if (Tables.GetSessionData(Player.GetESeasonID()) is not { } season)
             return;
         _lbSeason.Text = VSeasonPopup.Describe(season.idx);
         foreach (var picture in _spSeasons)

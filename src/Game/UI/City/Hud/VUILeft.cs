@@ -22,7 +22,7 @@ public sealed class VUILeft : Component, IBackableUI
 
     Dictionary<string, Action> _entries = [];
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
     static bool HasFaction => Player.GetECountryTypeID() != 0;
 
     public void Open()
@@ -104,7 +104,7 @@ public sealed class VUILeft : Component, IBackableUI
     protected override void OnFirstFrame()
     {
         Object.FindBelow("VBtnCommunity")?.SetActive(Config.CommunityURL.Length > 0);
-        if (GameDataManager.GetInstance().isRoulette == 0)
+        if (Tables.isRoulette == 0)
             Object.FindBelow("VBtnRoulette")?.SetActive(false);
         FitGround();
     }

@@ -27,14 +27,14 @@ public sealed class VUIScreenMessage : Component
         if (isMain || msg.IsSystem == RareItem)
             ShowMessage(isMain, msg);
         else if (msg.IsSystem == Attacked)
-            GameDataManager.GetInstance().MakeMessage(msg); // it comes here by itself, also when no chat is open that would show it
+            Tables.MakeMessage(msg); // it comes here by itself, also when no chat is open that would show it
     }
 
     /// <summary>The main line would stand over a window's heading, or over what both sides have on the quay before a harbour war.</summary>
-    static bool HasMainRoom => !ShownPopups.AreWindowsOpen && GameDataManager.GetInstance().CurrentScreen != (int)ScType.HarborBattleWaitting;
+    static bool HasMainRoom => !ShownPopups.AreWindowsOpen && Tables.CurrentScreen != (int)ScType.HarborBattleWaitting;
 
     /// <summary>A battle would be told before it ends, and a find hidden while it rises from its box.</summary>
-    static bool MustWait(bool isMain) => GameDataManager.GetInstance().IsBattleShown() || BasePopup.MustNewsWait || (isMain && !HasMainRoom);
+    static bool MustWait(bool isMain) => Tables.IsBattleShown() || BasePopup.MustNewsWait || (isMain && !HasMainRoom);
 
     /// <summary>Shows a message as soon as the one on its line has been read, and what it tells of has been seen.</summary>
     /// <param name="isTrue">asked when its turn has come; what is over by then is not told</param>
@@ -51,7 +51,7 @@ public sealed class VUIScreenMessage : Component
         if (_sub is not null)
             CloseSubMessage();
         CloseMainMessage();
-        MainMessage.Text = GameDataManager.GetInstance().MakeMessage(msg, false);
+        MainMessage.Text = Tables.MakeMessage(msg, false);
         MainBG.Object.Scale = MainBG.Object.Scale with { Y = Math.Max(LeastHeight, MainMessage.Height() + Margin) };
         _main = StartTask(FadeAfter(MainSeconds, MainMessage, MainBG));
         _nextTime = Clock.RealNow + Spacing;
@@ -63,7 +63,7 @@ public sealed class VUIScreenMessage : Component
         if (_main is not null)
             return;
         CloseSubMessage();
-        SubMessage.Text = GameDataManager.GetInstance().MakeMessage(msg, false);
+        SubMessage.Text = Tables.MakeMessage(msg, false);
         SubBG.Object.Scale = new Vector3(SubMessage.Width() + SubMargin.X, SubMessage.Height() + SubMargin.Y, 1);
         _sub = StartTask(FadeAfter(SubSeconds, SubMessage, SubBG));
         _nextTime = Clock.RealNow + Spacing;
@@ -94,7 +94,7 @@ public sealed class VUIScreenMessage : Component
     /// <summary>What was announced before a battle would cover it.</summary>
     void MakeRoomForBattle()
     {
-        if (!GameDataManager.GetInstance().IsBattleShown())
+        if (!Tables.IsBattleShown())
             return;
         CloseMainMessage();
         CloseSubMessage();

@@ -165,9 +165,9 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     {
         if (building != (int)BuildingIdx.Lab)
             return;
-        var (tables, level) = (GameDataManager.GetInstance(), User.Building.GetBuildingLevel(building));
-        tables.isResearchLoadComp = false;
-        if (tables.GetBattlePresetData(User.BattleFormation.GetSelectedBattlePreset()?.presetID ?? 0) is { } lineUp
+        var level = User.Building.GetBuildingLevel(building);
+        Tables.isResearchLoadComp = false;
+        if (Tables.GetBattlePresetData(User.BattleFormation.GetSelectedBattlePreset()?.presetID ?? 0) is { } lineUp
             && lineUp.GetSlots(level) > lineUp.GetSlots(level - 1) && HeroStep.CanPlace)
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang("UI_FORMATION_ROOM"), () => HeroStep.CanPlace);
     }

@@ -23,8 +23,8 @@ public sealed partial class BankTab : BaseTab
     long timeReset;
     bool _isAtCounter = true;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
-    static VoGdVIP Rights => GameDataManager.GetInstance().GetVIPByLevel();
+    static DaoUdPlayer Player => User.Player;
+    static VoGdVIP Rights => Tables.GetVIPByLevel();
 
     /// <summary>Laurels for one unit of relics.</summary>
     int UnitPrice => costP2EPointPerRelic * Rights.ExchangeRelicUnit;

@@ -11,7 +11,7 @@ public sealed class BarrackTab : BaseTab
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         content.Initialize();
-        var team = RecruitPopup.Team is { Count: > 0 } chosen ? chosen : UserDataManager.GetInstance().Hero.GetAllActiveHeros();
+        var team = RecruitPopup.Team is { Count: > 0 } chosen ? chosen : User.Hero.GetAllActiveHeros();
         foreach (var (i, place) in parade.Index())
             if (i < team.Count)
                 place.Show(team[i].ESoldierID);

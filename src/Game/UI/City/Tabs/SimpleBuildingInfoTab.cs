@@ -89,7 +89,7 @@ public sealed class SimpleBuildingInfoTab : BaseTab
 
     void Refresh()
     {
-        var level = UserDataManager.GetInstance().Building.GetBuildingLevel(_currentBuildingIndex);
+        var level = User.Building.GetBuildingLevel(_currentBuildingIndex);
         if (Tables.GetIdxToBuildingData(_currentBuildingIndex) is { } row)
         {
             View?.Show(VoUiBuilding.GetPicture(row.ImgName, level), Known?.Plot ?? default);

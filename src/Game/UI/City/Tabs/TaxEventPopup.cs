@@ -27,7 +27,7 @@ public sealed class TaxEventPopup : BasePopup
 
     public void SetTaxEventInfo(int id)
     {
-        if (id < 1 || GameDataManager.GetInstance().GetTaxEventData(id) is not { } visit)
+        if (id < 1 || Tables.GetTaxEventData(id) is not { } visit)
             return;
         _visitor.SpriteName = $"{visit.Visitor}_full";
         _lbTaxEventTitle.Text = L10N.GetLang(visit.Tax_Name);
@@ -56,7 +56,7 @@ public sealed class TaxEventPopup : BasePopup
         }
     }
 
-    static int CityHall => UserDataManager.GetInstance().Building.GetBuildingLevel(BuildingIdx.Cityhall);
+    static int CityHall => User.Building.GetBuildingLevel(BuildingIdx.Cityhall);
 
     public override bool KeepsNewsWaiting => true;
 
@@ -99,7 +99,7 @@ public sealed class TaxEventPopup : BasePopup
             SimpleDescPopup.Press(go, pressed, CommonUtil.GetResourceDesc((int)AllResourceType.Fame, -1));
     }
 
-    bool CanPay(int choice) => UserDataManager.GetInstance().Player.GetCoin() >= _visit.GetPrice(choice, CityHall);
+    bool CanPay(int choice) => User.Player.GetCoin() >= _visit.GetPrice(choice, CityHall);
 
     static void Show(HelperLabelWithIcon[] labels, (int Type, int Value)[] outcomes)
     {

@@ -11,7 +11,7 @@ public sealed class TechUpgradeTab : BaseTab
 
     public void OnResearchEvent()
     {
-        var rest = UserDataManager.GetInstance().WaittingTime.GetWaittingTime((int)WaittingTimeType.Technical);
+        var rest = User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Technical);
         _tectInfoSection.CooltimeWidget.UpdateTime(rest?.RemainTime ?? 0, rest is { IsWait: 1, RemainTime: > 0 });
         if (IsResting)
             _tectInfoSection.UpgradeBtn.ShowBusy(L10N.GetLang("UI_GENERAL_RESET"));
@@ -50,7 +50,7 @@ public sealed class TechUpgradeTab : BaseTab
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnResearchEvent);
         this.Hear(VTechTap.UpdateTechSelectEvent, UpdateInfo);
         _tectInfoSection.UpgradeBtn.Object.OnClick(OnClickEvent);
-        _tectInfoSection.CooltimeWidget.Initialize("lb_DispatchCooltime", GameDataManager.GetInstance().GetWorldConfig().ResearchTime);
+        _tectInfoSection.CooltimeWidget.Initialize("lb_DispatchCooltime", Tables.GetWorldConfig().ResearchTime);
         UpdateInfo(null);
         OnResearchEvent();
     }

@@ -20,7 +20,7 @@ public sealed class TradeResources : BaseTab
     AllResourceType selectedResource_get = AllResourceType.AwakenC, selectedResource_use = AllResourceType.AwakenB;
     int usedAmount;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => UpdateInfo();
 

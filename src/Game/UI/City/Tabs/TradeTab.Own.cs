@@ -18,14 +18,13 @@ public sealed partial class TradeTab
     /// <summary>The key of what keeps the player's caravan from somebody else, or nothing.</summary>
     public static string WhyNoCaravan(int level, int nation)
     {
-        var user = UserDataManager.GetInstance();
-        if (user.Building.GetBuildingLevel((int)BuildingIdx.Trading) < 1 || !GameDataManager.GetInstance().IsFeatureUnlocked(FeatureLevelLimit.TRADE, level))
+        if (User.Building.GetBuildingLevel((int)BuildingIdx.Trading) < 1 || !Tables.IsFeatureUnlocked(FeatureLevelLimit.TRADE, level))
             return "UI_LEFTMSG_CARAVAN_NOTELIGIBLE";
-        return user.Trade.GetTradeState() switch
+        return User.Trade.GetTradeState() switch
         {
             DaoUdTrade.UserTradeState.SEND => "ERROR_130004",
             DaoUdTrade.UserTradeState.IMPOSSIBLE => "UI_LEFTMSG_CARAVAN_END",
-            _ => TradeRules.CanTrade(user.Player.GetECountryTypeID(), nation) ? "" : "ERROR_CARAVAN_UNWELCOME",
+            _ => TradeRules.CanTrade(User.Player.GetECountryTypeID(), nation) ? "" : "ERROR_CARAVAN_UNWELCOME",
         };
     }
 
@@ -41,7 +40,7 @@ public sealed partial class TradeTab
 
     void PrepareOwn()
     {
-        _btnForceTrade.Text = CommonUtil.ConvNumToStr(GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint);
+        _btnForceTrade.Text = CommonUtil.ConvNumToStr(Tables.GetWorldConfig().ForcingTradePoint);
         _btnAdForceTrade.ChangeAd(AD_REWARD_ID.FORCE_TRADE, AdCondition, AdCondition);
         _btnForceTrade.Object.OnClick(_ => AskToForce());
         _btnCallBack.Object.OnClick(_ => Server.SendTrade.CsTradeSendCancel());
@@ -71,7 +70,7 @@ public sealed partial class TradeTab
 
     void ShowPartner(VoUdTradeDealer partner)
     {
-        string[] facts = [$"{L10N.GetLang("lb_LevelLabel")} {partner.PlayerLevel}", L10N.GetLang(GameDataManager.GetInstance().GetCity(partner.ECityID)?.Name), Label.Literal(partner.GuildName)];
+        string[] facts = [$"{L10N.GetLang("lb_LevelLabel")} {partner.PlayerLevel}", L10N.GetLang(Tables.GetCity(partner.ECityID)?.Name), Label.Literal(partner.GuildName)];
         _lbName.Text = Label.Literal(partner.playerNickname);
         _lbCity.Text = string.Join("  ·  ", facts.Where(fact => fact.Length > 0));
         _lbProfit.Text = CommonUtil.ConvNumToStr(partner.TradeProfit);
@@ -94,14 +93,14 @@ public sealed partial class TradeTab
     /// <summary>Whoever lives among strangers finds his own nation on the world map.</summary>
     static void LookForPartner()
     {
-        var (tables, player) = (GameDataManager.GetInstance(), UserDataManager.GetInstance().Player);
-        VUIBottomLeft.GoTo(TradeRules.CanTrade(player.GetECountryTypeID(), tables.GetCity(player.GetECityId())?.ECountryTypeID ?? 0) ? ScType.Local : ScType.World);
+        var player = User.Player;
+        VUIBottomLeft.GoTo(TradeRules.CanTrade(player.GetECountryTypeID(), Tables.GetCity(player.GetECityId())?.ECountryTypeID ?? 0) ? ScType.Local : ScType.World);
     }
 
     static void AskToForce()
     {
         if (Sent is not null)
-            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", () => Sent is { } sent ? (sent.TradeCount, sent.TradeProfit) : null, GameDataManager.GetInstance().GetWorldConfig().ForcingTradePoint, () =>
+            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", () => Sent is { } sent ? (sent.TradeCount, sent.TradeProfit) : null, Tables.GetWorldConfig().ForcingTradePoint, () =>
             {
                 if (Sent is not null) // else the gate has opened by itself
                     Server.SendTrade.CsTradeForceTrade(false);

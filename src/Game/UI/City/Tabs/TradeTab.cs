@@ -20,9 +20,9 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
 
     public static TradeTab? Instance => _instance.OrNull();
 
-    static DaoUdTrade Trade => UserDataManager.GetInstance().Trade;
+    static DaoUdTrade Trade => User.Trade;
 
-    static VoGdTrade? Post => GameDataManager.GetInstance().GetTrade(Trade.GetTrade().BuildingLevel);
+    static VoGdTrade? Post => Tables.GetTrade(Trade.GetTrade().BuildingLevel);
 
     public override void OnClickEvent(SceneObject go)
     {

@@ -21,11 +21,11 @@ public sealed class VBtnHouseTab : ListButton<int>
 
     public void UpdateBtnDate()
     {
-        if (GameDataManager.GetInstance().GetIdxToBuildingData(House) is not { } row)
+        if (Tables.GetIdxToBuildingData(House) is not { } row)
             return;
-        _buildingImg.ShowWithin(_buildingImg.InSeason(VoUiBuilding.GetPicture(row.ImgName, UserDataManager.GetInstance().Building.GetBuildingLevel(House))), PictureSize);
+        _buildingImg.ShowWithin(_buildingImg.InSeason(VoUiBuilding.GetPicture(row.ImgName, User.Building.GetBuildingLevel(House))), PictureSize);
         _buildingName.Text = L10N.GetLang(row.Name, true);
-        _buildingLevel.Text = $"{UserDataManager.GetInstance().Building.GetBuildingLevel(House)}";
+        _buildingLevel.Text = $"{User.Building.GetBuildingLevel(House)}";
         var hasPrice = BuildingWork.HasPrice(House);
         _buildingCost.Object.SetActive(hasPrice);
         _buildingTime.Object.Parent!.SetActive(hasPrice);

@@ -41,13 +41,12 @@ public class VBtnTechTab : BaseDragButton
 
     public override void UpdateGeneralInfo(object info)
     {
-        var user = UserDataManager.GetInstance();
         ResearchData = (VoGdResearch)info;
-        techLevel = user.Research.GetResearchLevel(ResearchData.idx);
+        techLevel = User.Research.GetResearchLevel(ResearchData.idx);
         SetTechText(L10N.GetLang(ResearchData.Name));
         _lbTechDesc?.Text = L10N.GetLang(ResearchData.ResearchDesc);
         _lbTechGain?.Text = GetCurrentValueText();
-        SetSkillLock(user.Building.GetBuildingLevel(BuildingIdx.Lab) < ResearchData.BuildingLevel);
+        SetSkillLock(User.Building.GetBuildingLevel(BuildingIdx.Lab) < ResearchData.BuildingLevel);
         SetIcon(ResearchData.ImageName, null);
     }
 
@@ -70,7 +69,7 @@ public class VBtnTechTab : BaseDragButton
     /// <summary>Effects below 1 are shares.</summary>
     string Effect(string key, int level, string percent)
     {
-        var value = BattleBonus.RateOf(GameDataManager.GetInstance(), ResearchData!.idx) is > 0 and var rate ? rate : ResearchData.GetValue();
+        var value = BattleBonus.RateOf(Tables, ResearchData!.idx) is > 0 and var rate ? rate : ResearchData.GetValue();
         var amount = value >= 1 ? Print(value * level, "0.##") : Print(value * level * 100, percent) + "%";
         return $"{L10N.GetLang(key)}: {amount}";
     }

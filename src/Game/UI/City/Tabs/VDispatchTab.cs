@@ -34,7 +34,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     Routine? _unveiling;
 
     static VoGdWorldConfig Rules => Tables.GetWorldConfig();
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     int[] Statuses => [_UdDispatch.DealerStatus1, _UdDispatch.DealerStatus2, _UdDispatch.DealerStatus3, _UdDispatch.DealerStatus4];
 

@@ -26,7 +26,7 @@ public sealed class VPromotionTab : BaseTab
     VoGdPlayerTitle? _nextTitle;
     VoGdTrainingNeedResource _donationexploit = null!;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     /// <summary>Higher titles are given in greater cities alone.</summary>
     bool IsCityTooSmall => _currentTitle.idx >= Tables.GetCity(Player.GetECityId())?.MaxTitleID;

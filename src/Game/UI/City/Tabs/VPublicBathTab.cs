@@ -24,7 +24,7 @@ public sealed class VPublicBathTab : BaseTab
 
     Routine? _evening;
 
-    static VoGdTaxTable Rates => GameDataManager.GetInstance().GetTaxTableData();
+    static VoGdTaxTable Rates => Tables.GetTaxTableData();
     static int Level => User.Building.GetBuildingLevel(BuildingIdx.Opera);
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => Refresh();

@@ -8,7 +8,7 @@ public sealed class VBtnShipList : Component
 
     public VoGdShip? GetData() => _data;
 
-    public void SetData(int ship) => SetData(GameDataManager.GetInstance().GetEShip(ship));
+    public void SetData(int ship) => SetData(Tables.GetEShip(ship));
 
     public void SetData(VoGdShip? ship)
     {

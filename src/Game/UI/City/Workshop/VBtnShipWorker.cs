@@ -13,7 +13,7 @@ public sealed class VBtnShipWorker : Component
     Sprite? _face;
     Label? _txtName;
 
-    static DaoUdWorkShop WorkShop => UserDataManager.GetInstance().WorkShop;
+    static DaoUdWorkShop WorkShop => User.WorkShop;
 
     public int GetWorkerIndex() => workerIndex;
     public VoGdShipWorkerLevel? GetData() => _level;

@@ -33,7 +33,7 @@ public sealed class ResourceTemplateConfig : SingletonScriptableObject<ResourceT
     /// <summary>The item id takes no part: all items of a type look the same here. A price may be an item's id instead of a type.</summary>
     public ResourceTemplate? Get(int resourceTypeId, int itemId = -1) =>
         Array.Find(Configs, template => template.ResourceTypeID == resourceTypeId)
-        ?? (GameDataManager.GetInstance().GetNormalItemData(resourceTypeId) is { } item
+        ?? (Tables.GetNormalItemData(resourceTypeId) is { } item
             ? new() { ResourceTypeID = item.idx, bItemResource = true, IconSprite_Name = item.ImageName, L10N_String = item.Name }
             : null);
 

@@ -44,7 +44,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     public static bool IsPlayerWriting => InputField.Focused is { Text.Length: > 0 };
 
     /// <summary>Whether nothing may come unasked now.</summary>
-    public static bool IsPlayerBusy => MustNewsWait || IsPlayerWriting || GameDataManager.GetInstance().IsBattleShown() || VMCity.GetInstance() is { IsPointingOut: true };
+    public static bool IsPlayerBusy => MustNewsWait || IsPlayerWriting || Tables.IsBattleShown() || VMCity.GetInstance() is { IsPointingOut: true };
 
     /// <summary>Makes a popup from a template, to be filled and opened; closing destroys it.</summary>
     public static BasePopup CreatePopup(string path)
@@ -128,7 +128,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         Object.SetActive(false);
         if (DestroyOnClose)
             Object.Destroy();
-        if (!wasShown || _isClearing || GameDataManager.GetInstance().IsInBattle())
+        if (!wasShown || _isClearing || Tables.IsInBattle())
             return;
         ShowNext();
         if (!KeepsNewsWaiting && ShownPopups.IsEmpty)

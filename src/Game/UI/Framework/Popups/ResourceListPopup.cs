@@ -189,7 +189,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
 
     void LayOut(int count, float textHeight)
     {
-        var bag = UserDataManager.GetInstance().Item;
+        var bag = User.Item;
         var isFull = bag._invenItemCount >= bag.GetMaxInventoryCount() && NetReciveItem.ItemsInMailbox.Count > 0;
         var note = isFull ? _sizePerMsg : 0;
         var growth = _sizePerResources * Math.Clamp(count - 1, 0, _maxItemCount - 1);
@@ -202,7 +202,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         _btnClose.MoveTo(y: _defaultBtnClosePos + (textHeight + note + growth) / 2);
         _text.Object.MoveTo(y: _defaultTextPos + (note + growth) / 2);
 
-        var hasWarehouse = UserDataManager.GetInstance().Building.GetBuildingLevel(Warehouse) > 0;
+        var hasWarehouse = User.Building.GetBuildingLevel(Warehouse) > 0;
         var staysHere = _thing is null || !hasWarehouse || RoulettePopup.IsOpen || VMLargePopup.Instance?.IsOpen(Warehouse) == true;
         var readsMail = VMFullsizePopup.Instance?.IsOpen(Mailbox) == true;
         _btnOkay.SetActive(isFull ? readsMail : staysHere);

@@ -49,7 +49,7 @@ public sealed class VInputMsgPopup : Component, IBackableUI
     void Confirm()
     {
         var text = _lbMsg.Text;
-        if (text.Length > GameDataManager.GetInstance().GetWorldConfig().MaxLengthMailContent)
+        if (text.Length > Tables.GetWorldConfig().MaxLengthMailContent)
         {
             Notice.Show("UI_GUILD_MESSAGE_LEN_ERR");
             return;

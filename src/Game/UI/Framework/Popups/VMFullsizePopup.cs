@@ -37,7 +37,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
         Object.SetActive(true);
         ShownPopups.BringToFront(Object);
         _selectIdx = idx;
-        _rows = GameDataManager.GetInstance().GetLargeBtnGroupData(idx, PlayerLevel);
+        _rows = Tables.GetLargeBtnGroupData(idx, PlayerLevel);
         AddVLargePopupButton(idx);
         AddTab(idx, clean: true, additionalInfo);
     }
@@ -58,7 +58,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
 
     public void ChangeTab(int idx)
     {
-        if (idx == _selectIdx || GameDataManager.GetInstance().GetLargePopConfigData(idx) is not { } row)
+        if (idx == _selectIdx || Tables.GetLargePopConfigData(idx) is not { } row)
             return;
         _selectIdx = idx;
         if (row.RefreshWhenTabChange)
@@ -71,7 +71,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
     public void AddVLargePopupButton(int idx)
     {
         HideTabs();
-        if (GameDataManager.GetInstance().GetLargePopConfigData(idx) is { Layout: true } || (idx == (int)TabIdx.GuildJoin && !HasGuild))
+        if (Tables.GetLargePopConfigData(idx) is { Layout: true } || (idx == (int)TabIdx.GuildJoin && !HasGuild))
             return;
         foreach (var (button, row) in _vbtns.Take(_rows.Count).Reverse().Zip(_rows))
         {
@@ -89,7 +89,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Fills the open page for a row, or loads the row's page first when <paramref name="clean"/> is set.</summary>
     public VoUiLargePopup? AddTab(int idx, bool clean, string[]? additionalInfo)
     {
-        if (GameDataManager.GetInstance().GetLargePopConfigData(idx) is not { } row)
+        if (Tables.GetLargePopConfigData(idx) is not { } row)
             return null;
         if (clean)
             LoadPage(row);
@@ -133,9 +133,9 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
 
     protected override void OnHidden() => ShownPopups.Leave(Object);
 
-    static int PlayerLevel => UserDataManager.GetInstance().Player.GetLevel();
+    static int PlayerLevel => User.Player.GetLevel();
 
-    static bool HasGuild => UserDataManager.GetInstance().Player.GetOwnerGuildID() != -1;
+    static bool HasGuild => User.Player.GetOwnerGuildID() != -1;
 
     void UnlockTabs()
     {

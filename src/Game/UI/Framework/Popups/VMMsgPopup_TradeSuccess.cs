@@ -12,7 +12,7 @@ public sealed class VMMsgPopup_TradeSuccess : VMMsgPopup
         var leadsToTrade = CallBackFuncOnCancel;
         base.OpenPopup();
         CallBackFuncOnCancel = leadsToTrade;
-        var screen = GameDataManager.GetInstance().ScreenChange;
+        var screen = Tables.ScreenChange;
         _btnCancel.Object.SetActive(!ScreensWithoutTrade.Contains(screen) && !TradeTab.Instance.IsAlive());
     }
 }

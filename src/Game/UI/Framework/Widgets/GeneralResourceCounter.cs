@@ -47,13 +47,13 @@ public sealed class GeneralResourceCounter : GeneralResourceCounterBase
     /// <summary>What the player holds of it; things that cannot run short count as endless.</summary>
     public int GetHaveCount()
     {
-        var (user, player) = (UserDataManager.GetInstance(), UserDataManager.GetInstance().Player);
+        var player = User.Player;
         var itemId = resourceID > 0 ? resourceID : config?.ResourceTypeID ?? -1;
         if (config is { bItemResource: true })
-            return user.Item.GetCount(itemId);
+            return User.Item.GetCount(itemId);
         return (AllResourceType)(config?.ResourceTypeID ?? (int)defaultType) switch
         {
-            AllResourceType.NormalItem or AllResourceType.PartsItem or AllResourceType.BoxItem => user.Item.GetCount(itemId),
+            AllResourceType.NormalItem or AllResourceType.PartsItem or AllResourceType.BoxItem => User.Item.GetCount(itemId),
             AllResourceType.Food => player.GetFood(),
             AllResourceType.Coin => player.GetCoin(),
             AllResourceType.Exploit => player.GetExploit(),
@@ -63,7 +63,7 @@ public sealed class GeneralResourceCounter : GeneralResourceCounterBase
             AllResourceType.AwakenA => player.GetAwakeningCount_A(),
             AllResourceType.AwakenB => player.GetAwakeningCount_B(),
             AllResourceType.AwakenC => player.GetAwakeningCount_C(),
-            AllResourceType.KorvantPoint => user.Guild.GetFund(),
+            AllResourceType.KorvantPoint => User.Guild.GetFund(),
             AllResourceType.Soldier => player.GetSoldierCount(),
             _ => int.MaxValue,
         };

@@ -25,7 +25,7 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
 
     /// <summary>Words for a button that also tell how often the herald can still be heard today.</summary>
     public static string TellLeft(AD_REWARD_ID reward) => L10N.GetLang("UI_WATCH_AD")
-        + (GameDataManager.GetInstance().RewardAd.GetRewardData((int)reward) is { } offer ? $" ({offer.DailyMax - User.AdCount.GetCount(offer.idx)}/{offer.DailyMax})" : "");
+        + (Tables.RewardAd.GetRewardData((int)reward) is { } offer ? $" ({offer.DailyMax - User.AdCount.GetCount(offer.idx)}/{offer.DailyMax})" : "");
 
     public void ChangeAd(AD_REWARD_ID newTargetAdId)
     {

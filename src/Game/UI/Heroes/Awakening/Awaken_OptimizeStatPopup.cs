@@ -227,7 +227,7 @@ public sealed class VBtnHeroResetStat : BaseDragButton
     public VoGdEHeroResetStat HeroResetStatData { get; private set; } = null!;
     public int Cost { get; private set; }
 
-    public bool IsLocked() => UserDataManager.GetInstance().Player.GetEVIPID() < HeroResetStatData?.EVIPID;
+    public bool IsLocked() => User.Player.GetEVIPID() < HeroResetStatData?.EVIPID;
 
     /// <summary>The first way is paid in exploit, by the player's level; the others in gold.</summary>
     public void UpdateHeroResetStat(VoGdEHeroResetStat row)
@@ -235,7 +235,7 @@ public sealed class VBtnHeroResetStat : BaseDragButton
         HeroResetStatData = row;
         _lbName.Text = L10N.GetLang(row.Name);
         if (row.NeedPoint < 1)
-            SetCostExp(UserDataManager.GetInstance().Player.GetLevel() * row.ExploitPN);
+            SetCostExp(User.Player.GetLevel() * row.ExploitPN);
         else
             SetCostPoint(row.NeedPoint);
         SetLockMask();

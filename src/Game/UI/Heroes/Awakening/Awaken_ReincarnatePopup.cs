@@ -108,11 +108,10 @@ public sealed class RebornConfirmPopup : BasePopup
 
     public void UpdateHeroInfo(VoGdHero row, VoUdHero hero, int titleAfter)
     {
-        var tables = GameDataManager.GetInstance();
         lb_HeroName.Text = L10N.GetLang(row.Name);
         (lb_HeroLevel.Text, lb_HeroLevel2.Text) = (HeroProgress.LevelText(hero.Level), HeroProgress.LevelText(1));
-        lb_HeroArmyLevel.Text = tables.GetSolderTitleData(hero.ESoldierTitleID)?.GetTitle() ?? "";
-        lb_HeroArmyLevel2.Text = tables.GetSolderTitleData(titleAfter)?.GetTitle() ?? "";
+        lb_HeroArmyLevel.Text = Tables.GetSolderTitleData(hero.ESoldierTitleID)?.GetTitle() ?? "";
+        lb_HeroArmyLevel2.Text = Tables.GetSolderTitleData(titleAfter)?.GetTitle() ?? "";
         row.SetImageNameFull(_spHeroImage, null);
         row.SetImageNameFull(_spHeroImage2, null);
     }

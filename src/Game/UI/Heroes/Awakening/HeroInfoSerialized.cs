@@ -13,7 +13,6 @@ public sealed class HeroInfoSerialized
 
     public void UpdateHeroInfo(VoUdHero hero, VoGdHero row)
     {
-        var tables = GameDataManager.GetInstance();
         var level = HeroProgress.LevelText(hero.Level);
         _spHeroBack?.SpriteName = CommonUtil.GetHeroTypeBackground(row.HeroType);
         _spFrameHero?.SpriteName = CommonUtil.GetStageFrame(row.Grade);
@@ -22,12 +21,12 @@ public sealed class HeroInfoSerialized
             row.SetImageNameFull(_spHeroImage, null);
         _lbHeroName?.Text = L10N.GetLang(row.Name);
         _lbHeroLevel?.Text = level;
-        _lbHeroKind?.Text = $"{level}  ·  {L10N.GetLang(tables.GetSolderData(hero.ESoldierID)?.Name)}";
+        _lbHeroKind?.Text = $"{level}  ·  {L10N.GetLang(Tables.GetSolderData(hero.ESoldierID)?.Name)}";
         _lbHeroLEAD?.Text = $"{hero.GetTotalLeadership(false)}";
         _lbHeroBRV?.Text = $"{hero.GetTotalBrave(false)}";
         _lbHeroINT?.Text = $"{hero.GetTotalIntellect(false)}";
         _lbSoldiers?.Text = CommonUtil.ConvNumToStr(hero.GetMaxSoldierCount(false));
-        ShowSkill(tables.GetSkillData(row.ESkillID));
+        ShowSkill(Tables.GetSkillData(row.ESkillID));
     }
 
     void ShowSkill(VoGdSkill? skill)

@@ -13,11 +13,10 @@ public sealed class TechSelectPopup : BasePopup
     public static TechSelectPopup Open(IOnClickEventHandler handler, VoGdResearch? current)
     {
         var popup = (TechSelectPopup)CreatePopup(Template);
-        var tables = GameDataManager.GetInstance();
-        var known = UserDataManager.GetInstance().BattleFormation.GetBattleFormationList()
-            .Select(formation => tables.GetBattleFormationData(formation.EBattleFormationID)?.EResearchID ?? 0).Select(tables.GetResearchData).OfType<VoGdResearch>().ToList();
+        var known = User.BattleFormation.GetBattleFormationList()
+            .Select(formation => Tables.GetBattleFormationData(formation.EBattleFormationID)?.EResearchID ?? 0).Select(Tables.GetResearchData).OfType<VoGdResearch>().ToList();
         popup.OpenPopup();
-        popup._hint.Text = L10N.GetLang(known.Count < tables.GetBattleFormationData().Count ? "UI_FORMATION_LEARN" : "UI_FORMATION_ALLKNOWN");
+        popup._hint.Text = L10N.GetLang(known.Count < Tables.GetBattleFormationData().Count ? "UI_FORMATION_LEARN" : "UI_FORMATION_ALLKNOWN");
         popup._list.CreateTab(known, "DraggableBox_Tech_One", "btnTech", handler);
         popup._list.Select(popup._list.GetButtons().FirstOrDefault(button => Equals(button.Key, current)));
         popup._list.FocusTo(popup._list.SelectedButton, popup._list.GetButtons());

@@ -38,7 +38,7 @@ public class BoxInfoPopup : BasePopup
     {
         _boxItemData = box;
         (_lbTitle.Text, _lbName.Text) = ("", L10N.GetLang(box.Name));
-        _lbChances.Text = BoxChances.Tell(box, UserDataManager.GetInstance().Player.GetLevel());
+        _lbChances.Text = BoxChances.Tell(box, User.Player.GetLevel());
         _sprPackageImg.SpriteName = _sprPackageImg.FullNameOf(box.ImageName);
         PackageRewardInfoSection.Fill(box, resourcesRound, resourcesRect);
     }
@@ -60,7 +60,7 @@ public sealed class RewardItemInfoPopup : BasePopup
     /// <summary>Shows what somebody has shown in the chat; nothing when it makes no sense.</summary>
     public static void ShowBoast(string[] texts)
     {
-        var part = GameDataManager.GetInstance().GetPartItemData(int.TryParse(texts.FirstOrDefault(), CultureInfo.InvariantCulture, out var row) ? row : 0);
+        var part = Tables.GetPartItemData(int.TryParse(texts.FirstOrDefault(), CultureInfo.InvariantCulture, out var row) ? row : 0);
         if (ItemInfoSection.GetItemInfoForBoastItem(texts, part, out var setCount) is not { } item)
             return;
         var popup = (RewardItemInfoPopup)CreatePopup(Template);

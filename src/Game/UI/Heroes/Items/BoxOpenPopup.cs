@@ -43,7 +43,7 @@ public sealed class BoxOpenPopup : BasePopup
 
     public void Show(int box, int count, ResourcePair[] finds)
     {
-        _box = GameDataManager.GetInstance().GetTreasureBoxItemIData(box);
+        _box = Tables.GetTreasureBoxItemIData(box);
         _title.Text = MailItemButton.GetTypeName(AllResourceType.BoxItem, box, count);
         _chest.SpriteName = _chest.FullNameOf(_box?.ImageName ?? "");
         foreach (var find in finds)

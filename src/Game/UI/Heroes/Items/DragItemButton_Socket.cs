@@ -21,7 +21,7 @@ public sealed class DragItemButton_Socket : DragItemButton
         _lbLevel.Object.SetActive(isWearable && ItemListPanel.showItemLevel && item.Level > 0);
         _lbLevel.Text = $"+{item.Level}";
         _gemSockets.SetActive(isWearable && ItemListPanel.showGemSockets);
-        var wearer = isWearable && item.OwnerHeroID > 0 ? UserDataManager.GetInstance().Hero.GetHero(item.OwnerHeroID) : null;
+        var wearer = isWearable && item.OwnerHeroID > 0 ? User.Hero.GetHero(item.OwnerHeroID) : null;
         _spWearer.Object.SetActive(wearer is not null);
         _spWearer.SpriteName = Tables.GetHeroData(wearer?.EHeroID ?? 0)?.ImageName ?? "";
         if (isWearable)

@@ -211,7 +211,7 @@ public readonly record struct GearValue(StatTemplate Template, double Amount)
     /// <summary>All of them, always in the same order.</summary>
     public static List<GearValue> Of(VoUdHero hero)
     {
-        var worn = UserDataManager.GetInstance().Item.GetOwnerHeroItem(hero.OwnerHeroID);
+        var worn = User.Item.GetOwnerHeroItem(hero.OwnerHeroID);
         return
         [
             .. StatTemplateConfig.Instance.Configs.Where(template => template.StatID > 0).Select(template => new GearValue(template, ItemSets.GetStat(worn, template.StatID))),

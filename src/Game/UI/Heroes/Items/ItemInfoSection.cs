@@ -252,7 +252,7 @@ public sealed class GemLine : Component
 
     public void Show(int gem)
     {
-        var row = gem > 0 ? GameDataManager.GetInstance().GetJewelry(gem) : null;
+        var row = gem > 0 ? Tables.GetJewelry(gem) : null;
         _gem.Object.SetActive(row is not null);
         _gem.SpriteName = row?.IconName ?? "";
         _lock.Object.SetActive(gem < 0);

@@ -27,7 +27,7 @@ public sealed class VGemSlotJewel : BaseDragButton
         SlotStatus = gem;
         Show(gem > 0 ? Tables.GetJewelry(gem) : null, alpha: 1);
         _lock?.SetActive(gem < 0);
-        SetCount(equipped || gem < 1 ? 0 : UserDataManager.GetInstance().Item.Jewelry.GetJewelryCount(gem));
+        SetCount(equipped || gem < 1 ? 0 : User.Item.Jewelry.GetJewelryCount(gem));
     }
 
     /// <summary>Shows in a free socket how a gem would look there.</summary>

@@ -26,7 +26,7 @@ public sealed class HeroDrill : Component
             Put(AtRest);
             return;
         }
-        var own = UserDataManager.GetInstance().Item.GetOwnerHeroItem(hero.OwnerHeroID).Find(item => item.Part?.EPartsTypeID == WeaponPart)?.Part;
+        var own = User.Item.GetOwnerHeroItem(hero.OwnerHeroID).Find(item => item.Part?.EPartsTypeID == WeaponPart)?.Part;
         Weapon.SpriteName = $"{(own ?? Lend(hero))?.ImageName}_full";
         _late = (float)(hero.OwnerHeroID * 0.61 % 1) * Round;
     }
@@ -50,5 +50,5 @@ public sealed class HeroDrill : Component
     }
 
     static VoGdPartsItem? Lend(VoUdHero hero) =>
-        GameDataManager.GetInstance()._item.GetPartItemData().Find(piece => piece.EPartsTypeID == WeaponPart && piece.MainEItemStatTypeID == (int)HeroStep.BlowOf(hero));
+        Tables._item.GetPartItemData().Find(piece => piece.EPartsTypeID == WeaponPart && piece.MainEItemStatTypeID == (int)HeroStep.BlowOf(hero));
 }

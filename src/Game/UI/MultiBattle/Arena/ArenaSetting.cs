@@ -70,8 +70,8 @@ public sealed class ArenaSetting : BaseTab
 
     void Refresh()
     {
-        _lbPoints.Text = CommonUtil.ConvNumToStr(UserDataManager.GetInstance().Colosseum.GetStatPoint());
-        if (GameDataManager.GetInstance().GetHeroData(CurHero?.EHeroID ?? 0) is { } row)
+        _lbPoints.Text = CommonUtil.ConvNumToStr(User.Colosseum.GetStatPoint());
+        if (Tables.GetHeroData(CurHero?.EHeroID ?? 0) is { } row)
             _spHero.SpriteName = _spHero.FullNameOf(row.GetImageName());
     }
 }

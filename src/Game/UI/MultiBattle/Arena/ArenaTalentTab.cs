@@ -7,7 +7,7 @@ public sealed class ArenaTalentTab : BaseTab
     public ValueChange[] _talents = [];
     public UILabelButton _btnTry = null!, _btnTryForGold = null!, _btnKeep = null!;
 
-    static VoGdColosseumConfig Rules => GameDataManager.GetInstance().ArenaConfig();
+    static VoGdColosseumConfig Rules => Tables.ArenaConfig();
     static VoUdHero? CurHero => ArenaSetting.CurHero;
     static int FreeTrials => Rules.DefaultRandomCount - User.Colosseum._playerColosseum.TodayPullCount;
 

@@ -14,12 +14,12 @@ public sealed class VArenaItemSlot : Component
     public int itemNo { get; private set; }
 
     /// <summary>Arena points that open a place.</summary>
-    public static int GetPrice(int slotNo) => GameDataManager.GetInstance().ArenaConfig().PlacePrices.ElementAtOrDefault(slotNo - 1);
+    public static int GetPrice(int slotNo) => Tables.ArenaConfig().PlacePrices.ElementAtOrDefault(slotNo - 1);
 
     public void SlotSetting(int number, bool isChosen)
     {
         itemNo = number;
-        var item = GameDataManager.GetInstance().ArenaItem(number);
+        var item = Tables.ArenaItem(number);
         _lock.SetActive(number < 0);
         _free.SetActive(number == 0);
         _chosen.SetActive(isChosen && number >= 0);

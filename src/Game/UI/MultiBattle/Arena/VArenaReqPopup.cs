@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>Collecting the arena's prize: whoever adds gold gets more of it.</summary>
 public sealed class VArenaReqPopup : StandardSelectPopup
 {
-    static List<VoGdColosseumRequitalType> Kinds => GameDataManager.GetInstance().ArenaRequitalType();
+    static List<VoGdColosseumRequitalType> Kinds => Tables.ArenaRequitalType();
 
     /// <summary>The greatest prize stands first; the free one is chosen.</summary>
     public void OnShow()

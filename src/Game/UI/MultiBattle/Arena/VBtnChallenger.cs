@@ -16,7 +16,7 @@ public sealed class VBtnChallenger : Component
 
     VoUdColosseumPlayer? _challenger;
 
-    static VoUdColosseumPlayer Own => UserDataManager.GetInstance().Colosseum._playerColosseum;
+    static VoUdColosseumPlayer Own => User.Colosseum._playerColosseum;
 
     /// <summary>None for an empty place.</summary>
     public void SetChallengerData(VoUdColosseumPlayer? challenger)
@@ -56,5 +56,5 @@ public sealed class VBtnChallenger : Component
     }
 
     static void Ask(string key, int gold, Action request) => Check.Ask(
-        CommonUtil.ConvTagMsg(L10N.GetLang(key), gold, CommonUtil.ConvNumToStr(UserDataManager.GetInstance().Player.GetPoint())), "", gold, [((int)AllResourceType.Point, gold)], request);
+        CommonUtil.ConvTagMsg(L10N.GetLang(key), gold, CommonUtil.ConvNumToStr(User.Player.GetPoint())), "", gold, [((int)AllResourceType.Point, gold)], request);
 }

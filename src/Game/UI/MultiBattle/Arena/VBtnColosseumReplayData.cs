@@ -14,7 +14,7 @@ public sealed class VBtnColosseumReplayData : ListButton<VoUdColosseumReplay>
 
     protected override void Show(VoUdColosseumReplay fight)
     {
-        var isAttacker = fight.AttackPlayerID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+        var isAttacker = fight.AttackPlayerID == User.Player.GetOwnerPlayerID();
         var hasAttackerWon = fight.IsWin is >= FirstVictory and <= LastVictory;
         _won.SetActive(isAttacker == hasAttackerWon);
         var text = L10N.GetLang($"UI_TIGER_ARENA_CHALLENGE_DESP{(isAttacker, hasAttackerWon) switch { (true, true) => 1, (true, false) => 2, (false, false) => 3, _ => 4 }}");

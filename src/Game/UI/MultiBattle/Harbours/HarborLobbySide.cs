@@ -41,7 +41,7 @@ public sealed class HarborLobbySide : Component
         (_attack.Text, _defence.Text) = ($"+{team._attackBuff}%", $"+{team._defenceBuff}%");
         (_attackBar.Value, _defenceBar.Value) = (ShareOf(team._attackBuff, port.MaxAttackBuff), ShareOf(team._defenceBuff, port.MaxDefenceBuff));
         _own.SetActive(isOwn);
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         (_ownAttack.Text, _ownDefence.Text) = ($"+{(int)player.AttBuff}%", $"+{(int)player.DefBuff}%");
         ShowCompanies(team._eNPC is { } guards ? [.. GuardsOf(guards).Select(army => army.ListBattleNPCInfo.Max(place => place.ESoldierID))]
             : team.GetBattleUserDataList().ConvertAll(member => member.HeroDataList.FirstOrDefault()?.SoldierID ?? 0));
@@ -49,7 +49,7 @@ public sealed class HarborLobbySide : Component
     }
 
     /// <summary>Those who guard a harbour of no guild: as many as attackers have come.</summary>
-    public static IEnumerable<VoGdBattleNPC> GuardsOf(VoGdHarborNPC guards) => guards.StandAgainst(UserDataManager.GetInstance().Harbor.GetAwayTeamBattleDataList()?.Count ?? 0);
+    public static IEnumerable<VoGdBattleNPC> GuardsOf(VoGdHarborNPC guards) => guards.StandAgainst(User.Harbor.GetAwayTeamBattleDataList()?.Count ?? 0);
 
     /// <summary>A mark rises over the army, or breaks.</summary>
     public void PlayBuffResult(bool attack, bool defence, bool success)

@@ -8,8 +8,8 @@ public sealed class HarborLobbyTroopUI : Component
 
     public void Set(BattleUserData member)
     {
-        var isOwn = member.OwnerPlayerID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
-        var hero = GameDataManager.GetInstance().GetHeroData(member.HeroDataList.FirstOrDefault()?.HeroId ?? 0);
+        var isOwn = member.OwnerPlayerID == User.Player.GetOwnerPlayerID();
+        var hero = Tables.GetHeroData(member.HeroDataList.FirstOrDefault()?.HeroId ?? 0);
         Set(Label.Literal(member.PlayerName), member.PlayerLevel, hero?.GetImageName() ?? "", (int)member.AtkBuff, (int)member.DefBuff);
         _ground.SpriteName = isOwn ? "Panel_listRow_selected" : "Panel_listRow";
     }

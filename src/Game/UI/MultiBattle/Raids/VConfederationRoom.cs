@@ -11,10 +11,9 @@ public sealed class VConfederationRoom : ListButton<VoUdBattleRoom>
 
     protected override void Show(VoUdBattleRoom info)
     {
-        var tables = GameDataManager.GetInstance();
-        if (tables.GetBattleBoss(info.eobj?.idx ?? 0) is not { } boss)
+        if (Tables.GetBattleBoss(info.eobj?.idx ?? 0) is not { } boss)
             return;
-        _emblem.SpriteName = tables.GetBattleCity(boss.EBattleCityID)?.ImageName ?? "";
+        _emblem.SpriteName = Tables.GetBattleCity(boss.EBattleCityID)?.ImageName ?? "";
         (_lbTarget.Text, _lbLevel.Text, _lbLeader.Text) = (L10N.GetLang(boss.title), $"{boss.NPCLevel}", Label.Literal(info.MasterNickName));
         _lbMembers.Text = $"{info.UserCount}/{boss.MaxPlayerCount}";
         _lbRestriction.Text = VPartyInfoTab.GetRestriction(info);

@@ -7,7 +7,7 @@ public abstract class EventBase : Component
 
     public VoUdEventBanner? targetEvent { get; set; }
 
-    static int Level => UserDataManager.GetInstance().Player.GetLevel();
+    static int Level => User.Player.GetLevel();
 
     public virtual void SetEvent(VoUdEventBanner eventBanner)
     {
@@ -38,7 +38,7 @@ public abstract class EventBase : Component
     string Explain()
     {
         var lines = new List<string>();
-        if (GameDataManager.GetInstance().GetSeasonEvent(targetEvent!.eventId) is { } season)
+        if (Tables.GetSeasonEvent(targetEvent!.eventId) is { } season)
             lines.Add(L10N.GetLang(season.Name));
         if (targetEvent.startTime > Clock.UtcNow)
             lines.AddRange([targetEvent.GetEventTimeLeftString(), targetEvent.GetEventPeriod()]);

@@ -45,7 +45,7 @@ public class EventIconWithRemainTime : EventIconBase
             left = TimeSpan.Zero;
         remainingTime.Text = left.TotalDays >= 1 ? CommonUtil.SecondsToStringFlexible(left, "Day") : CommonUtil.SecondsToStringDHM(left, true);
         if (!isAvailable && targetEvent.startTime <= Clock.UtcNow)
-            CheckAvailablity(UserDataManager.GetInstance().Player.GetLevel());
+            CheckAvailablity(User.Player.GetLevel());
     }
 }
 
@@ -61,7 +61,7 @@ public sealed class SeasonEventIcon : EventIconWithRemainTime
     public override void SetEvent(VoUdEventBanner eventBanner)
     {
         base.SetEvent(eventBanner);
-        _spIcon.SpriteName = GameDataManager.GetInstance().GetSeasonEvent(eventBanner.eventId)?.Icon ?? "";
+        _spIcon.SpriteName = Tables.GetSeasonEvent(eventBanner.eventId)?.Icon ?? "";
     }
 
     protected override void OnCreated()

@@ -13,15 +13,14 @@ public sealed class SeasonEventPage : EventPopupContentBase
     public override void SetEvent(VoUdEventBanner? eventBanner)
     {
         base.SetEvent(eventBanner);
-        var tables = GameDataManager.GetInstance();
-        if (eventBanner is null || tables.GetSeasonEvent(eventId) is not { } row || tables.GetNormalItemData(row.Coin) is not { } coin)
+        if (eventBanner is null || Tables.GetSeasonEvent(eventId) is not { } row || Tables.GetNormalItemData(row.Coin) is not { } coin)
             return;
         _sign.Show(eventBanner);
         foreach (var picture in _coins)
             picture.SpriteName = coin.ImageName;
         _lbCoin.Text = L10N.GetLang(coin.Name);
         _lbPerVictory.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_EVENT_PER_VICTORY"), row.CoinsPerVictory);
-        _lbOwned.Text = CommonUtil.ConvNumToStrOnlyComma(UserDataManager.GetInstance().Item.GetCount(row.Coin));
+        _lbOwned.Text = CommonUtil.ConvNumToStrOnlyComma(User.Item.GetCount(row.Coin));
     }
 
     protected override void OnCreated()
@@ -35,14 +34,13 @@ public sealed class SeasonEventPage : EventPopupContentBase
     /// <summary>The shelf and the battles have gone on to the next event, too.</summary>
     void ShowToday()
     {
-        var user = UserDataManager.GetInstance();
-        SetEvent(user.EventBanner.GetEventIcon(user.Player.GetESeasonID()));
+        SetEvent(User.EventBanner.GetEventIcon(User.Player.GetESeasonID()));
     }
 
     /// <summary>Onto the season's own road if it is open, else onto the campaign's.</summary>
     void GoToBattle()
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         VMController.GetInstance()?.ClosePopups();
         GameDataManager.Road = (SeasonIdx)eventId switch
         {
@@ -50,6 +48,6 @@ public sealed class SeasonEventPage : EventPopupContentBase
             SeasonIdx.Fall when player._autumnFlg > 0 => SeasonIdx.Fall,
             _ => null,
         };
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        Tables.ScreenChange = (int)ScType.Battle;
     }
 }

@@ -15,7 +15,7 @@ public sealed class SeasonEventSign : Component
     public void Show(VoUdEventBanner eventBanner)
     {
         _event = eventBanner;
-        if (GameDataManager.GetInstance().GetSeasonEvent(eventBanner.eventId) is not { } row)
+        if (Tables.GetSeasonEvent(eventBanner.eventId) is not { } row)
             return;
         (_spView.SpriteName, _spFace.SpriteName) = (row.View, _spFace.FullNameOf(row.Face));
         (_lbName.Text, _text) = (L10N.GetLang(row.Name), L10N.GetLang(row.Desc));

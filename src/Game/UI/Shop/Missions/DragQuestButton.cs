@@ -38,7 +38,7 @@ public sealed class DragQuestButton : BaseDragButton
 
     public override object? Key => QuestInfo?.eobj.idx ?? SenateQuestInfo?.Index;
 
-    static DaoUdQuest Store => UserDataManager.GetInstance().Quest;
+    static DaoUdQuest Store => User.Quest;
 
     /// <summary>Fills stars by halves.</summary>
     public static void ShowStars(Sprite[] stars, int halves)

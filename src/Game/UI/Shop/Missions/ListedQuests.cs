@@ -7,9 +7,9 @@ static class ListedQuests
 
     static readonly (string Color, string Text)[] Kinds = [("EB99FF", "UI_QUEST_TYPE_MAIN"), ("FFEC90", "UI_QUEST_TYPE_BASIC"), ("61FFFA", "UI_QUEST_TYPE_DAILY")];
 
-    static DaoUdQuest Store => UserDataManager.GetInstance().Quest;
+    static DaoUdQuest Store => User.Quest;
 
-    static int Level => UserDataManager.GetInstance().Player.GetLevel();
+    static int Level => User.Player.GetLevel();
 
     /// <summary>Open ones of the player's level whose turn it is.</summary>
     public static bool IsListed(VoUdQuestObject quest) => quest.eobj.Level <= Level && IsNext(quest);
@@ -19,7 +19,7 @@ static class ListedQuests
         Store.GetMainQuestList().FindAll(quest => !quest.isClaimed && IsNext(quest)).Min(quest => (int?)quest.eobj.Level) is { } level && level > Level ? level : null;
 
     static bool IsNext(VoUdQuestObject quest) => quest.progressStatus >= VoUdQuestObject.Open
-        && GameDataManager.GetInstance().IsItsTurn(quest.eobj, before => Store.GetQuest(before.idx)?.isClaimed == true);
+        && Tables.IsItsTurn(quest.eobj, before => Store.GetQuest(before.idx)?.isClaimed == true);
 
     /// <summary>A quest about a city has the city's number for its target.</summary>
     public static bool IsComplete(VoUdQuestObject quest) =>

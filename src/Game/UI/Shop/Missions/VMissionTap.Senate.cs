@@ -12,7 +12,7 @@ public sealed partial class VMissionTap
     public UILabelButton _btnResetList = null!, _btnForceReward = null!;
     public SceneObject _goForceReward = null!;
 
-    static VoGdWorldConfig Prices => GameDataManager.GetInstance().GetWorldConfig();
+    static VoGdWorldConfig Prices => Tables.GetWorldConfig();
 
     void PrepareSenate()
     {

@@ -21,7 +21,7 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
 
     bool _cameToProgress;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     public static BattlePassPopup? Instance =>
         _instance.OrNull() ?? (_instance = VMController.GetInstance()?.Object.GetBelow<BattlePassPopup>(includeInactive: true));
@@ -122,7 +122,7 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
 
     void UpdateTimer()
     {
-        if (!Object.ActiveInHierarchy || UserDataManager.GetInstance().BattlePassSeason.GetCurrentSeason() is not { } season)
+        if (!Object.ActiveInHierarchy || User.BattlePassSeason.GetCurrentSeason() is not { } season)
             return;
         lbSeasonTitle.Text = $"{L10N.GetLang("UI_SEASON_Title")} {season.seasonID - 1}";
         lbRemainTimeForSeason.Text = CommonUtil.SecondsToStringDHM(GameTime.ConvertJavaMiliSecondToDateTimeUTC(season.endTime) - Clock.UtcNow, false);
@@ -131,7 +131,7 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
     /// <summary>A column for each level, with a reward of each pass; behind the last level stand those that come again and again.</summary>
     void UpdateProgressTab()
     {
-        var rewards = GameDataManager.GetInstance().GetBattlePassRewards(Player.CurrentSeasonIdx).ToList();
+        var rewards = Tables.GetBattlePassRewards(Player.CurrentSeasonIdx).ToList();
         var levels = rewards.Where(reward => reward.RewardStep < Bonus).OrderBy(reward => reward.RewardStep).ThenBy(reward => reward.PassType).ToList();
         var bonuses = Enumerable.Range(Free, Passes).Select(NextBonus).OfType<VoGdBattlePassReward>().ToList();
         if (dragList.GetCurrentlyActiveButtonsCount() > 0)

@@ -8,12 +8,12 @@ public sealed class BattlePassPurchasePanel : ShopContentBase
     public Slider sliderProgress = null!;
     public SceneObject btnProgress = null!;
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     public override void UpdateTimer()
     {
         base.UpdateTimer();
-        if (UserDataManager.GetInstance().BattlePassSeason.GetCurrentSeason() is not { } season)
+        if (User.BattlePassSeason.GetCurrentSeason() is not { } season)
             return;
         lbSeasonTitle.Text = $"{L10N.GetLang("UI_SEASON_Title")} {season.seasonID - 1}";
         lbRemainTimeForSeason.Text = CommonUtil.SecondsToStringDHM(GameTime.ConvertJavaMiliSecondToDateTimeUTC(season.endTime) - Clock.UtcNow, false);
@@ -61,7 +61,7 @@ public sealed class ShopItemPanelBattlePass : Component
 
     public void SetTotalReward()
     {
-        var totals = GameDataManager.GetInstance().GetBattlePassRewards(UserDataManager.GetInstance().Player.CurrentSeasonIdx)
+        var totals = Tables.GetBattlePassRewards(User.Player.CurrentSeasonIdx)
             .Where(reward => reward.PassType == passType && reward.RewardStep <= LastLevel)
             .GroupBy(reward => (Type: reward.RewardType[0], Id: reward.RewardsID[0]), reward => reward.RewardCount[0]).OrderBy(total => total.Key).ToList();
         foreach (var (i, counter) in resources.Index())

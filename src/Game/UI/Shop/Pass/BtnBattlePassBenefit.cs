@@ -12,7 +12,7 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
     /// <summary>All that there is; two are about an exchange that is not everywhere.</summary>
     public static int[] Benefits => [.. Enumerable.Range(1, 17).Where(benefit => benefit is not (MostExchanged or LeastExchanged) || Config.WalletURL.Length > 0)];
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     protected override void Show(int info)
     {

@@ -13,7 +13,7 @@ public sealed class PassOffer : Component
     /// <summary>Says above the button for how long, where there is a choice.</summary>
     public SceneObject? _caption;
 
-    VoGdPurchasableItem? Product => GameDataManager.GetInstance().Shop.GetFirstItemWithType(_product);
+    VoGdPurchasableItem? Product => Tables.Shop.GetFirstItemWithType(_product);
 
     public void Refresh()
     {

@@ -21,7 +21,7 @@ public sealed class ShopBtnBattlePass : ListButton<VoGdBattlePassReward>
     /// <summary>Whether a press takes it.</summary>
     public bool IsAvailable { get; private set; }
 
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdPlayer Player => User.Player;
 
     protected override void Show(VoGdBattlePassReward info)
     {

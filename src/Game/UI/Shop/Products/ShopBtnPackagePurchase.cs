@@ -57,7 +57,7 @@ public sealed class ShopBtnChestPurchase : ShopBtnPackagePurchase
     protected override void Show(VoGdPurchasableItem info)
     {
         base.Show(info);
-        _lbChances.Text = Tables.GetTreasureBoxItemIData(info.reward_id) is { } box ? BoxChances.Tell(box, UserDataManager.GetInstance().Player.GetLevel()) : "";
+        _lbChances.Text = Tables.GetTreasureBoxItemIData(info.reward_id) is { } box ? BoxChances.Tell(box, User.Player.GetLevel()) : "";
     }
 }
 

@@ -16,7 +16,7 @@ public abstract class ShopContentBase : BasePopup
     /// <summary>Once a second while the page is shown.</summary>
     public virtual void UpdateTimer()
     {
-        if (UserDataManager.GetInstance().EventBanner.GetEvent(eventId) is { } running)
+        if (User.EventBanner.GetEvent(eventId) is { } running)
             lbTimeRemainEvent?.Text = CommonUtil.SecondsToStringFlexible(running.endTime - Clock.UtcNow, "Day");
     }
 

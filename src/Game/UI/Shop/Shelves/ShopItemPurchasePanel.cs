@@ -26,7 +26,7 @@ public sealed class ShopResourcesPurchasePanel : ShopListPanel
     public override void UpdateResourcesList()
     {
         base.UpdateResourcesList();
-        _lbOwned.Text = CommonUtil.ConvNumToStr(UserDataManager.GetInstance().Player.GetPoint());
+        _lbOwned.Text = CommonUtil.ConvNumToStr(User.Player.GetPoint());
     }
 
     protected override string RowOf(VoGdPurchasableItem product) => product.type == (int)SHOP_ITEMTYPE.GOLD ? "DragPanelSaleGold" : "";

@@ -17,7 +17,7 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     /// <summary>A shelf on which nothing is sold is not there.</summary>
     public override bool IsVisible => base.IsVisible && Products.Any(product => product.gbAvailable && RowOf(product).Length > 0);
 
-    static IEnumerable<VoGdPurchasableItem> Products => GameDataManager.GetInstance().Shop.GetAllData();
+    static IEnumerable<VoGdPurchasableItem> Products => Tables.Shop.GetAllData();
 
     public override void OpenPopup()
     {

@@ -31,9 +31,9 @@ public abstract class ShopTraderPanel : ShopListPanel
 public sealed class ShopP2EPurchasePanel : ShopTraderPanel
 {
     /// <summary>Comes with the level at which laurels can be won.</summary>
-    public override bool IsVisible => base.IsVisible && (Owned > 0 || GameDataManager.GetInstance().IsFeatureUnlocked("LAURELS"));
+    public override bool IsVisible => base.IsVisible && (Owned > 0 || Tables.IsFeatureUnlocked("LAURELS"));
 
-    protected override int Owned => UserDataManager.GetInstance().Player.p2ePoint;
+    protected override int Owned => User.Player.p2ePoint;
     protected override string TooDear => "UI_MSG_NOTENOUGH_P2EPOINT";
 
     protected override string RowOf(VoGdPurchasableItem product) => product.type == (int)SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint ? "DragPanelSaleTrader" : "";
@@ -45,7 +45,7 @@ public sealed class ShopEventPurchasePanel : ShopTraderPanel
     public Label _lbEvent = null!;
     public Sprite _spTrader = null!, _spCoin = null!;
 
-    protected override int Owned => UserDataManager.GetInstance().Item.GetCount(Running?.Coin ?? 0);
+    protected override int Owned => User.Item.GetCount(Running?.Coin ?? 0);
     protected override string TooDear => "MSG_ERROR_NOTENOUGHSNOW";
 
     VoGdSeasonEvent? _shown;
@@ -58,7 +58,7 @@ public sealed class ShopEventPurchasePanel : ShopTraderPanel
         base.UpdateTimer();
         if (_shown is null)
             return;
-        if (_shown == Running && UserDataManager.GetInstance().EventBanner.GetEvent(_shown.idx) is { } running)
+        if (_shown == Running && User.EventBanner.GetEvent(_shown.idx) is { } running)
         {
             lbTimeRemainEvent!.Text = CommonUtil.SecondsToStringFlexible(running.endTime - Clock.UtcNow, "Day");
             return;
@@ -75,7 +75,7 @@ public sealed class ShopEventPurchasePanel : ShopTraderPanel
             return;
         _lbEvent.Text = L10N.GetLang(running.Name);
         _spTrader.SpriteName = _spTrader.FullNameOf(running.Face);
-        _spCoin.SpriteName = GameDataManager.GetInstance().GetNormalItemData(running.Coin)?.ImageName ?? "";
+        _spCoin.SpriteName = Tables.GetNormalItemData(running.Coin)?.ImageName ?? "";
         UpdateTimer();
     }
 

@@ -10,13 +10,13 @@ public sealed class DragGuildMemberButton : ListButton<VoUdGuildMember>
 
     public override object? Key => Info?.OwnerGuildMemberID;
 
-    public static string TitleOf(VoUdGuildMember member) => L10N.GetLang(GameDataManager.GetInstance().GetGuildTitle(member.EGuildTitleID)?.Name ?? "", true);
+    public static string TitleOf(VoUdGuildMember member) => L10N.GetLang(Tables.GetGuildTitle(member.EGuildTitleID)?.Name ?? "", true);
 
     /// <summary>What a member says of himself. Who has said nothing yet is told so.</summary>
     public static string WordOf(VoUdGuildMember member) =>
         member.MemberMessage.Length == 0 && IsOneself(member) ? L10N.GetLang("UI_GUILD_NO_WORD") : Label.Literal(member.MemberMessage);
 
-    public static bool IsOneself(VoUdGuildMember member) => member.OwnerGuildMemberID == UserDataManager.GetInstance().Player.GetOwnerPlayerID();
+    public static bool IsOneself(VoUdGuildMember member) => member.OwnerGuildMemberID == User.Player.GetOwnerPlayerID();
 
     protected override void Show(VoUdGuildMember member)
     {

@@ -28,7 +28,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
     readonly DoubleClick _edited = new();
     VoUdGuildMember currentMemberInfo = null!;
 
-    static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
+    static DaoUdGuild Guild => User.Guild;
 
     bool IsOneself => DragGuildMemberButton.IsOneself(currentMemberInfo);
     static bool IsAlone => Guild.GetGuildMember().Count == 1;
@@ -48,7 +48,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
         (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), DragGuildMemberButton.WordOf(member));
         _lbJoinDate.Text = DateOf(member.JoinDate, "MM-dd-yyyy");
         _lbLastSeen.Text = DateOf(member.LastConnectTime, L10N.GetLang("CONV_DATE_TIME3"));
-        _spNation.SpriteName = $"label_pageFaction_{UserDataManager.GetInstance().Player.GetECountryTypeID():D2}";
+        _spNation.SpriteName = $"label_pageFaction_{User.Player.GetECountryTypeID():D2}";
         var pair = (IsOneself, Guild.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master) switch
         {
             (true, true) => MemberInteractionType.TYPE_LEADER2SELF,

@@ -16,7 +16,7 @@ public sealed class GuildMembersOpinionPopup : BasePopup, IOnClickEventHandler
     readonly DoubleClick _sent = new();
     bool _isChanged;
 
-    static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
+    static DaoUdGuild Store => User.Guild;
 
     public override void OpenPopup()
     {
@@ -99,10 +99,7 @@ public sealed class BtnMembersOpinion : ListButton<VoUdGuildMemberOpinion>
         _spIcon!.Object.Scale = _spIcon.Object.Scale with { Y = GetButtonHeight() - Gap };
     }
 
-    static bool MayDelete(VoUdGuildMemberOpinion opinion)
-    {
-        var user = UserDataManager.GetInstance();
-        return opinion.OwnerGuildMemberID == user.Player.GetOwnerPlayerID()
-            || GameDataManager.GetInstance().GetGuildTitle(user.Guild.GetPlayerGuildMember()?.EGuildTitleID ?? 0)?.ManageOpinion == 1;
-    }
+    static bool MayDelete(VoUdGuildMemberOpinion opinion) =>
+        opinion.OwnerGuildMemberID == User.Player.GetOwnerPlayerID()
+            || Tables.GetGuildTitle(User.Guild.GetPlayerGuildMember()?.EGuildTitleID ?? 0)?.ManageOpinion == 1;
 }

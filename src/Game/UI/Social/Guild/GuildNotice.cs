@@ -20,7 +20,7 @@ public sealed class GuildNotice : Component, IBackableUI
     bool isModifying;
     float _caret;
 
-    static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
+    static DaoUdGuild Store => User.Guild;
 
     static bool IsMaster => Store.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master;
 

@@ -6,5 +6,5 @@ public sealed class VBtnEmblemList : ListButton<int>
     public Sprite _spEmblemBG = null!, _spEmblemFrame = null!;
 
     protected override void Show(int mark) =>
-        GuildEmblem.Show(_spEmblemFrame, _spIcon!, _spEmblemBG, mark, VGuildInfoTab.FirstMarkLevel, UserDataManager.GetInstance().Player.GetECountryTypeID());
+        GuildEmblem.Show(_spEmblemFrame, _spIcon!, _spEmblemBG, mark, VGuildInfoTab.FirstMarkLevel, User.Player.GetECountryTypeID());
 }

@@ -22,9 +22,8 @@ public sealed class VBtnGuildList : ListButton<VoUdGuild>
     /// <summary>A player asks one guild at a time, of the own nation.</summary>
     void UpdateApplicationStatus()
     {
-        var user = UserDataManager.GetInstance();
-        var isAsked = user.Guild.GetPlayerGuildRequest()?.OwnerGuildID == GuildData.OwnerGuildID;
-        _btnPrimary.Object.SetActive(user.Player.GetOwnerGuildID() == -1);
+        var isAsked = User.Guild.GetPlayerGuildRequest()?.OwnerGuildID == GuildData.OwnerGuildID;
+        _btnPrimary.Object.SetActive(User.Player.GetOwnerGuildID() == -1);
         _btnPrimary.Text = L10N.GetLang(isAsked ? "UI_GENERAL_CANCEL" : "UI_GENERAL_APPLY");
         _btnPrimary.SetBg(isAsked ? "Button_general_red" : "Button_general_sky");
         _btnPrimary.Selected = isAsked || VGuildInfoTab.CheckGuildJoin(GuildData);

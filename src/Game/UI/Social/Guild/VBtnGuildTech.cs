@@ -10,7 +10,7 @@ public sealed class VBtnGuildTech : VBtnTechTab
     public VoGdGuildResearch GuildResearchData { get; private set; } = null!;
     public override object? Key => GuildResearchData;
 
-    static VoUdGuild? Guild => UserDataManager.GetInstance().Guild.GetPlayerGuild();
+    static VoUdGuild? Guild => User.Guild.GetPlayerGuild();
 
     /// <summary>All that the members have ever given for it.</summary>
     public int Donations => Guild?._DonationList[GetTechIndex() - 1] ?? 0;

@@ -22,7 +22,7 @@ public sealed class VGuildIntroTab : BaseTab
     public SceneObject _seats = null!, _btnWhoAsks = null!, _bar = null!;
     public Label _lbSeats = null!;
 
-    static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
+    static DaoUdGuild Store => User.Guild;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {

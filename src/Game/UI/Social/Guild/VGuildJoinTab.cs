@@ -29,8 +29,8 @@ public sealed class VGuildJoinTab : BaseTab
     /// <summary>The player asked for more guilds, so the list then shows its end.</summary>
     bool _isNewPage;
 
-    static DaoUdGuild Store => UserDataManager.GetInstance().Guild;
-    static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    static DaoUdGuild Store => User.Guild;
+    static DaoUdPlayer Player => User.Player;
 
     static bool HasNextPage => Store.GetGuildList().Count < Store.GetTotalCount();
 

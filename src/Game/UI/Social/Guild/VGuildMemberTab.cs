@@ -27,7 +27,7 @@ public sealed class VGuildMemberTab : DragListTab
     bool isRequestWindowOpen, _areKnown;
     int _title;
 
-    static DaoUdGuild Guild => UserDataManager.GetInstance().Guild;
+    static DaoUdGuild Guild => User.Guild;
 
     public override void OnClickEvent(SceneObject go)
     {

@@ -26,7 +26,7 @@ public sealed class MailListButton : ListButton<VoUdMail>
     public override object? Key => Info?.OwnerMailID;
     public VoUdMail MailInformation => Info!;
 
-    static string OwnName => UserDataManager.GetInstance().Player.GetNickName();
+    static string OwnName => User.Player.GetNickName();
 
     public static bool IsOwn(VoUdMail mail) => mail.SenderNickName == OwnName;
 

@@ -180,11 +180,11 @@ public sealed partial class MailTab
 
     /// <summary>The month without advertisements also tells how much of it is left.</summary>
     static bool IsAdFreePack(VoUdMail mail) => mail is { IsUserMail: 0, EMailEventTypeID: (int)MAIL_EVENT_TYPE.SHOP_PURCHASE }
-        && GameDataManager.GetInstance().Shop.GetItem(mail.shopItemName) is { type: 10 };
+        && Tables.Shop.GetItem(mail.shopItemName) is { type: 10 };
 
     static (string, string) AdFreePack()
     {
-        var left = GameTime.ConvertJavaMiliSecondToDateTimeUTC(UserDataManager.GetInstance().Player.TimeAdFreePackExpire) - Clock.UtcNow;
+        var left = GameTime.ConvertJavaMiliSecondToDateTimeUTC(User.Player.TimeAdFreePackExpire) - Clock.UtcNow;
         return (L10N.GetLang("MAIL_SHOP_ADFREE_MONTHLYGOLD_TITLE"),
             $"{L10N.GetLang("MAIL_SHOP_ADFREE_MONTHLYGOLD_DESP")}\n{L10N.GetLang("UI_GENERAL_TIMEREMAIN")} : {CommonUtil.SecondsToStringDHM(left, false)}");
     }
@@ -240,9 +240,9 @@ public sealed partial class MailTab
     {
         if (!HasOpenReward(mail))
             return;
-        var bag = UserDataManager.GetInstance().Item;
+        var bag = User.Item;
         var pieces = mail.reward_type.Zip(mail.reward_id).Count(reward => reward.First == (byte)AllResourceType.PartsItem
-            && GameDataManager.GetInstance().GetPartItemData(reward.Second) is { IsComposition: not 1 });
+            && Tables.GetPartItemData(reward.Second) is { IsComposition: not 1 });
         if (pieces > 0 && bag.GetInventoryItemCount() + pieces > bag.GetMaxInventoryCount())
         {
             Notice.Show("ERROR_80208");

@@ -23,7 +23,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     /// <summary>Some gifts had no room in the bag: the list then shows the first of the letters that keep them.</summary>
     bool _showsRest;
 
-    static DaoUdMail Store => UserDataManager.GetInstance().Mail;
+    static DaoUdMail Store => User.Mail;
 
     bool IsPersonal => tabType == Players;
     bool HasNextPage => tabType switch
@@ -66,7 +66,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
             return;
         var id = (int)-letter.OwnerMailID;
         Server.SendPlayer.CsReward_MAIL(id);
-        if (!UserDataManager.GetInstance().AdCount.IsAvailable(id))
+        if (!User.AdCount.IsAvailable(id))
             Store.DeleteSystemMail(letter.OwnerMailID);
         ShowList();
     }
@@ -136,8 +136,8 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     /// <summary>Marks the other pages where letters came since they were last open.</summary>
     void ShowNews()
     {
-        foreach (var page in GameDataManager.GetInstance().GetLargeBtnGroupData(_open.Idx, UserDataManager.GetInstance().Player.GetLevel()))
-            VMFullsizePopup.Instance?.SetNotification(page.Idx, page.Idx != _open.Idx && UserDataManager.GetInstance().HasNews(page.Name));
+        foreach (var page in Tables.GetLargeBtnGroupData(_open.Idx, User.Player.GetLevel()))
+            VMFullsizePopup.Instance?.SetNotification(page.Idx, page.Idx != _open.Idx && User.HasNews(page.Name));
         NetSendPlayer.CsBuildingUiNotification(_open.Name);
     }
 

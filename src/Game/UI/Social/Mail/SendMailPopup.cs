@@ -130,7 +130,7 @@ public sealed class SendMailPopup : BasePopup
     bool CheckUserName()
     {
         var name = _inputReceiver.Text.Trim();
-        if (name == UserDataManager.GetInstance().Player.GetNickName())
+        if (name == User.Player.GetNickName())
             return Refuse("UI_MAIL_SEND_TIPS7", _inputReceiver);
         if (name.Length == 0)
             return Refuse("UI_MAIL_SEND_TIPS1", _inputReceiver);

@@ -15,7 +15,7 @@ public sealed record RankedPlayer(int Rank, double Id, int Country, string Name,
     /// <summary>The one who plays here.</summary>
     public static RankedPlayer Oneself(int rank, int fame)
     {
-        var player = UserDataManager.GetInstance().Player;
+        var player = User.Player;
         return new(rank, player.GetOwnerPlayerID(), player.GetECountryTypeID(), player.GetNickName(), player.GetGuildName(), player.GetLevel(), CommonUtil.ConvNumToStr(fame));
     }
 }

@@ -14,7 +14,7 @@ public abstract class RankingPage : DragListTab
 
     readonly Dictionary<double, UserInfoStruct> _userInfoCache = [];
 
-    protected static DaoUdPlayer Player => UserDataManager.GetInstance().Player;
+    protected static DaoUdPlayer Player => User.Player;
 
     protected RankedPlayer? Chosen => (SelectedButton as RankingEntry)?.Info;
 

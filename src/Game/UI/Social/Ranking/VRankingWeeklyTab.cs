@@ -22,7 +22,7 @@ public sealed class VRankingWeeklyTab : RankingPage
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         _weeklyRankingCheckboxes[Math.Max(Player.GetECountryTypeID() - 1, 0)].IsChecked = true;
-        _rankingRewardDragList.CreateTab(GameDataManager.GetInstance().GetPlayer().getFameRankingAwardList(), "DraggableBox_RankReward", "btnRankReward", null);
+        _rankingRewardDragList.CreateTab(Tables.GetPlayer().getFameRankingAwardList(), "DraggableBox_RankReward", "btnRankReward", null);
         UpdateRewardButton();
         Request();
     }

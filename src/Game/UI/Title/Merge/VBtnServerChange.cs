@@ -15,7 +15,7 @@ public sealed class VBtnServerChange : Component
     public void SetData(VoUdChannle character)
     {
         _uChannelInfo = character;
-        ServerName = GameDataManager.GetInstance().ChannelInfo?.FindLast(channel => channel.Idx == character.ChannelId)?.ChannelName ?? "";
+        ServerName = Tables.ChannelInfo?.FindLast(channel => channel.Idx == character.ChannelId)?.ChannelName ?? "";
         CharacterName.Text = Label.Literal(character.NickName);
         _lbServerName.Text = Label.Literal(ServerName);
         ShowFace(_cFace, character.herotype);

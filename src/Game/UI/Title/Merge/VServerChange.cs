@@ -16,7 +16,7 @@ public sealed class VServerChange : Component
 
     bool IsOutdated => User.IsGameMaster == 0 && Channels.Exists(channel => channel.version != Config.ChannelServerVersion);
 
-    static List<VoGdChannelInfo> Channels => GameDataManager.GetInstance().ChannelInfo ?? [];
+    static List<VoGdChannelInfo> Channels => Tables.ChannelInfo ?? [];
 
     /// <summary>Fills the buttons with the characters on merged channels.</summary>
     public void SetData()

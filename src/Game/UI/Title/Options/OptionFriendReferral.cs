@@ -130,5 +130,5 @@ public sealed class OptionFriendReferral : OptionContentBase
     static void Name(Label label, string text, int battle) => label.Text = CommonUtil.ConvTagMsg(L10N.GetLang(text), PlaceOf(battle));
 
     static string PlaceOf(int battle) =>
-        L10N.GetLang(GameDataManager.GetInstance().GetBattleCity(GameDataManager.GetInstance().GetBattleArmyList().Find(army => army.idx == battle)?.EBattleCityID ?? 0)?.Name);
+        L10N.GetLang(Tables.GetBattleCity(Tables.GetBattleArmyList().Find(army => army.idx == battle)?.EBattleCityID ?? 0)?.Name);
 }

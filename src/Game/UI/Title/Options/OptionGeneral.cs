@@ -18,7 +18,7 @@ public sealed partial class OptionGeneral : OptionContentBase, IBackableUI
     public override void Initialize()
     {
         _name.Text = Label.Literal(User.Player.GetNickName());
-        _portrait.SpriteName = $"{GameDataManager.GetInstance().GetHeroData(User.Hero.GetAllHero().FirstOrDefault()?.EHeroID ?? 0)?.GetImageName()}_full";
+        _portrait.SpriteName = $"{Tables.GetHeroData(User.Hero.GetAllHero().FirstOrDefault()?.EHeroID ?? 0)?.GetImageName()}_full";
         ShowLinks();
         UpdateBankAccount();
         _home.SetActive(!_links.ActiveSelf && !_wallet.ActiveSelf);

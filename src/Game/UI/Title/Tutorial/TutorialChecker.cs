@@ -14,7 +14,7 @@ public static class TutorialChecker
     static readonly Dictionary<int, Func<VoGdTutorial.InfoNode, bool>> Conditions = new()
     {
         [0] = node => Number(node.target) is var id && (id == Always || User.IsTutorialCleared(id)),
-        [1] = node => GameDataManager.GetInstance().ScreenChange == Number(node.target),
+        [1] = node => Tables.ScreenChange == Number(node.target),
         [2] = node => User.Building.GetBuildingLevel(Number(node.target)) >= Number(node.additionalInfo),
         [3] = node => VMLargePopup.Instance is { } popup && IsPlace(node, popup._curBuildingIndex, popup._curTabName),
         [4] = node => VMLargePopup.Instance is { } popup && IsPlace(node, popup._lastBuildingIndex, popup._lastTabName),
@@ -56,7 +56,7 @@ public static class TutorialChecker
         if (IsTeaching)
             return true;
         if (!BasePopup.MustNewsWait)
-            return GameDataManager.GetInstance().GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial)) || LeadOn();
+            return Tables.GetAllTutorial().Exists(tutorial => tutorial.id != TutorialPopup._lastTutorialID && CheckStart(tutorial)) || LeadOn();
         CheckAll(0);
         return true;
     }
@@ -111,9 +111,9 @@ public static class TutorialChecker
     /// </summary>
     static bool LeadOn()
     {
-        if (GameDataManager.GetInstance().ScreenChange != (int)ScType.City || ShownPopups.AreWindowsOpen || VMCity.GetInstance() is null)
+        if (Tables.ScreenChange != (int)ScType.City || ShownPopups.AreWindowsOpen || VMCity.GetInstance() is null)
             return false;
-        var next = GameDataManager.GetInstance().GetAllTutorial().Find(tutorial => !User.IsTutorialCleared(tutorial.id) && FindPlace(tutorial) is not null);
+        var next = Tables.GetAllTutorial().Find(tutorial => !User.IsTutorialCleared(tutorial.id) && FindPlace(tutorial) is not null);
         if (next is null || next.id == _ledTo || Door(FindPlace(next)!) is not { } door)
             return false;
         _ledTo = next.id;
@@ -123,7 +123,7 @@ public static class TutorialChecker
     /// <summary>Whoever needs no way to a place knows all that is taught there next.</summary>
     public static void SkipPlace(string door)
     {
-        foreach (var tutorial in GameDataManager.GetInstance().GetAllTutorial())
+        foreach (var tutorial in Tables.GetAllTutorial())
             if (!User.IsTutorialCleared(tutorial.id) && FindPlace(tutorial) is { } place && Door(place) == door)
                 UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
     }
@@ -135,7 +135,7 @@ public static class TutorialChecker
 
     static string? Door(VoGdTutorial.InfoNode place) => place.id == OnScreen
         ? Doors.GetValueOrDefault((int)Number(place.target))
-        : GameDataManager.GetInstance().GetIdxToBuildingData(Number(place.target)) is { } row ? $"VMCity/{row.ObjName}" : null;
+        : Tables.GetIdxToBuildingData(Number(place.target)) is { } row ? $"VMCity/{row.ObjName}" : null;
 
     static bool IsPlace(VoGdTutorial.InfoNode node, int building, string tab) =>
         building == Number(node.target) && (node.additionalInfo.Length == 0 || node.additionalInfo == tab);

@@ -16,7 +16,7 @@ public sealed partial class TutorialPopup
     static SceneObject? Root => VMController.GetInstance()?.Object;
 
     /// <summary>The hero who guides the player: the first one.</summary>
-    static VoGdHero? Guide => GameDataManager.GetInstance().GetHeroData(User.Hero.GetAllHero().FirstOrDefault()?.EHeroID ?? 0);
+    static VoGdHero? Guide => Tables.GetHeroData(User.Hero.GetAllHero().FirstOrDefault()?.EHeroID ?? 0);
 
     IEnumerator<IWait?> Run(VoGdTutorial.InfoNode action) => action.id switch
     {

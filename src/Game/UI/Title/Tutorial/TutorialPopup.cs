@@ -35,7 +35,7 @@ public sealed partial class TutorialPopup : BasePopup
 
     public void OpenTutorial(int idx)
     {
-        if (_currentTutorial is not null || UserDataManager.GetInstance().IsTutorialCleared(idx) || GameDataManager.GetInstance().Tutorial(idx) is not { } tutorial)
+        if (_currentTutorial is not null || User.IsTutorialCleared(idx) || Tables.Tutorial(idx) is not { } tutorial)
             return;
         Begin(tutorial);
     }
@@ -160,7 +160,7 @@ public sealed partial class TutorialPopup : BasePopup
     void Abort(VoGdTutorial tutorial)
     {
         var id = $"{tutorial.id}";
-        foreach (var related in GameDataManager.GetInstance().GetAllTutorial().FindAll(other => other.relatedIds.Split(',').Contains(id)))
+        foreach (var related in Tables.GetAllTutorial().FindAll(other => other.relatedIds.Split(',').Contains(id)))
             UIEventDispatcher.GetInstance().OnTutorialCompleteAction(related.id, true);
         UIEventDispatcher.GetInstance().OnTutorialCompleteAction(tutorial.id, true);
         ClosePopup(false);

@@ -7,12 +7,12 @@ public sealed class ArmisticePopup : StandardSelectPopup, IAdsRewardHandler
 
     public UILabelButton _btnWatchAdForFreeArmistice = null!;
 
-    VoGdSuspension? Chosen => GameDataManager.GetInstance().GetSuspension(currentSelected?.Idx ?? -1);
+    VoGdSuspension? Chosen => Tables.GetSuspension(currentSelected?.Idx ?? -1);
 
     /// <summary>Opens with the first choice that is paid with gold.</summary>
     public void Offer()
     {
-        var options = GameDataManager.GetInstance().GetSuspensionList();
+        var options = Tables.GetSuspensionList();
         foreach (var option in options)
         {
             var time = CommonUtil.ConvTagMsg(L10N.GetLang("Hours"), option.Hour);

@@ -22,11 +22,11 @@ public sealed class RulerCard : Component
 
     public void Show(VoUdOccupationPlayer ruler, bool isProtected, int coin, double paidAt)
     {
-        var (tables, hasGuild) = (GameDataManager.GetInstance(), ruler.GuildName.Length > 0);
+        var hasGuild = ruler.GuildName.Length > 0;
         (Level.Text, Owner.Text) = ($"{ruler.Level}", Label.Literal(ruler.NickName));
-        Office.Text = L10N.GetLang(tables.GetPlayerTitleData(ruler.EPlayerTitleID)?.Name);
+        Office.Text = L10N.GetLang(Tables.GetPlayerTitleData(ruler.EPlayerTitleID)?.Name);
         Alliance.Text = hasGuild ? Label.Literal(ruler.GuildName) : "-";
-        Area.Text = L10N.GetLang(tables.GetCity(ruler.ECityID)?.Name);
+        Area.Text = L10N.GetLang(Tables.GetCity(ruler.ECityID)?.Name);
         City.ShowLand(VBtnArea.SetBackground(ruler.ECountryTypeID, VAreaPopup.GetCityIconIndex(ruler.Level)));
         Land.ShowLand("view_city");
         Plate.SpriteName = VOccupationTab.GetNameBackgroundSprite(ruler.ECountryTypeID);

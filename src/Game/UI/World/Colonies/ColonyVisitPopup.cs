@@ -13,9 +13,9 @@ public sealed class ColonyVisitPopup : BasePopup
     {
         var popup = (ColonyVisitPopup)CreatePopup("Prefabs/Popup/ColonyVisitPopup.prefab");
         popup._lbName.Text = L10N.GetLang(colony.Name);
-        popup._lbType.Text = L10N.GetLang(GameDataManager.GetInstance().GetColonyCityType(colony.EColonyTypeID)?.Name);
+        popup._lbType.Text = L10N.GetLang(Tables.GetColonyCityType(colony.EColonyTypeID)?.Name);
         popup._reach.SetActive(colony.idx > VColonyListPopup.LastLanding);
-        popup._btnGo.Get<UIButtonBase>()!.Selected = UserDataManager.GetInstance().Colony.GetPlayerMoveWaitTime() <= 0; // grey; a press tells why
+        popup._btnGo.Get<UIButtonBase>()!.Selected = User.Colony.GetPlayerMoveWaitTime() <= 0; // grey; a press tells why
         popup._btnGo.OnClick(_ => popup.Answer(go));
         popup._btnLook.OnClick(_ => popup.Answer(look));
         popup.OpenPopup();

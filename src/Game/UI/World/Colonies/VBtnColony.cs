@@ -19,7 +19,7 @@ public sealed class VBtnColony : Component
     public void SetData(VoUdPlayerColony data)
     {
         _data = data;
-        _ownerMark.SetActive(data.OwnerPlayerColonyID == UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+        _ownerMark.SetActive(data.OwnerPlayerColonyID == User.Player.GetOwnerPlayerID());
         _txtName.Text = Label.Literal(data.Name);
         _txtLevel.Text = $"{data.Level}";
         _txtDef.Text = DefenceOf(data);

@@ -37,7 +37,7 @@ public sealed class VColonyCountryTab : BaseTab
     void Collect()
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
-        _prize = GameDataManager.GetInstance().GetColonyRankRequital(Own?.Ranking ?? 0);
+        _prize = Tables.GetColonyRankRequital(Own?.Ranking ?? 0);
         Server.SendColony.CsReceiveRankingRequital();
         AskForRanking();
     }
@@ -80,7 +80,7 @@ public sealed class NationStep : Component
     public Sprite _banner = null!, _front = null!, _back = null!, _plate = null!;
     public Label _lbName = null!, _lbTotal = null!, _lbToday = null!, _lbColonies = null!;
 
-    static DaoUdColony Colony => UserDataManager.GetInstance().Colony;
+    static DaoUdColony Colony => User.Colony;
 
     public void SetData(int nation)
     {

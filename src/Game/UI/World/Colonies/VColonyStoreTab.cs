@@ -133,6 +133,6 @@ public sealed class VMedalStoreItem : ListButton<VoGdMedalShopItem>
             _item.UpdateInfo(item, 0);
         _lbLeft.Text = $"{offer.CurCount}";
         _lbPrice.Text = CommonUtil.ConvNumToStr(offer.NeedMedal);
-        _lbPrice.colorConfig = ColorTemplateConfig.Instance.Get(offer.NeedMedal > UserDataManager.GetInstance().Colony.GetPlayerMedal() ? "Bad" : "None");
+        _lbPrice.colorConfig = ColorTemplateConfig.Instance.Get(offer.NeedMedal > User.Colony.GetPlayerMedal() ? "Bad" : "None");
     }
 }

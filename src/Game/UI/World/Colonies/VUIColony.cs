@@ -19,7 +19,7 @@ public sealed class VUIColony : Component
     Dictionary<string, Action> _ways = [];
     Vector3 _left, _topLeft;
 
-    static DaoUdColony Colony => UserDataManager.GetInstance().Colony;
+    static DaoUdColony Colony => User.Colony;
 
     public bool IsCloseLeftUI { get; private set; }
     public bool IsCloseTopLeftUI { get; private set; }
@@ -68,7 +68,7 @@ public sealed class VUIColony : Component
         Show(_lb_UI_SETTLEMENT_TEAM_MADELCOUNT, "UI_SETTLEMENT_TEAM_MADELCOUNT", camp.Medal);
         Show(_lb_UI_SETTLEMENT_TEAM_SCORECOUNT, "UI_SETTLEMENT_TEAM_SCORECOUNT", camp.ColonyPoint);
         _lb_UI_SETTLEMENT_TEAM_TOKEN1_HAVE.Text = CommonUtil.ConvTagMsg(
-            L10N.GetLang("UI_SETTLEMENT_TEAM_TOKEN1_HAVE"), camp.Explosive[0], GameDataManager.GetInstance().GetColonyConfig().MaxEExplosiveID1);
+            L10N.GetLang("UI_SETTLEMENT_TEAM_TOKEN1_HAVE"), camp.Explosive[0], Tables.GetColonyConfig().MaxEExplosiveID1);
         Show(_lb_UI_SETTLEMENT_TEAM_TOKEN2_HAVE, "UI_SETTLEMENT_TEAM_TOKEN2_HAVE", camp.Explosive[1]);
         Show(_lb_UI_SETTLEMENT_TEAM_TOKEN3_HAVE, "UI_SETTLEMENT_TEAM_TOKEN3_HAVE", camp.Explosive[2]);
     }
@@ -97,7 +97,7 @@ public sealed class VUIColony : Component
     static void GoHome()
     {
         Server.SendColony.CsColonyExit();
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.City;
+        Tables.ScreenChange = (int)ScType.City;
     }
 
     public void OpenLeftUI()

@@ -50,6 +50,6 @@ public sealed class VBtnPort : Component
         if (isHeld)
             GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, harbor.GuildEmblem, harbor.GuildEmblemLevel, harbor.ECountryType);
         _lbGuild.Text = Label.Literal(harbor.GuildName);
-        goMyPort.SetActive(harbor.OwnerGuildID > 0 && harbor.OwnerGuildID == UserDataManager.GetInstance().Player.GetOwnerGuildID() && !PortWarPhase.IsWar);
+        goMyPort.SetActive(harbor.OwnerGuildID > 0 && harbor.OwnerGuildID == User.Player.GetOwnerGuildID() && !PortWarPhase.IsWar);
     }
 }

@@ -14,7 +14,7 @@ public abstract class PlaceMap : DragablePanel, IBackableUI
 
     public virtual bool OnBack()
     {
-        GameDataManager.GetInstance().ScreenChange = (int)Home;
+        Tables.ScreenChange = (int)Home;
         return true;
     }
 
@@ -54,7 +54,7 @@ public abstract class PlaceMap : DragablePanel, IBackableUI
     /// <param name="places">what stands there, and may look different from now on</param>
     protected void ShowSnow(SceneObject[] snow, SceneObject? green, IEnumerable<WorldSprite> places)
     {
-        var (before, isWinter) = (_isWinter, UserDataManager.GetInstance().Player.IsWinter);
+        var (before, isWinter) = (_isWinter, User.Player.IsWinter);
         _isWinter = isWinter;
         if (before is null)
             Settle(snow, green, isWinter);

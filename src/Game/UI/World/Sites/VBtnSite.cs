@@ -42,7 +42,7 @@ public abstract class VBtnSite : Component
         _lbUserName.Text = isArmy ? L10N.GetLang(data.Name) : Label.Literal(data.Name);
         GuildEmblem.Show(_sprEmblemFrame, _sprEmblemMark, _sprEmblemBG, isArmy ? 0 : data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
         _lbLevel.Text = CommonUtil.ConvNumToStr(data.Level);
-        _ownerMark.SetActive(data.OwnerPlayerID == UserDataManager.GetInstance().Player.GetOwnerPlayerID());
+        _ownerMark.SetActive(data.OwnerPlayerID == User.Player.GetOwnerPlayerID());
         _isOthers = !isArmy && !_ownerMark.ActiveSelf;
         _plate.Fit();
         (_time, _shownTime) = (isArmy ? 0 : data.RemainTime, -1);

@@ -29,7 +29,7 @@ public sealed class StageTraffic : Component
             Send(trader, Lane(armies, armies.Find(army => army.IsCleared), army => army.IsCleared, takesLast: i > 0));
         Send(_patrol, Lane(armies, armies.Find(army => !army.IsAvailable), army => !army.IsAvailable, takesLast: false));
         var next = armies.Find(army => army is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null });
-        var soldier = GameDataManager.GetInstance().GetSolderData(User.Hero.GetAllActiveHeros().FirstOrDefault()?.ESoldierID ?? 0)?.SoldierUnit;
+        var soldier = Tables.GetSolderData(User.Hero.GetAllActiveHeros().FirstOrDefault()?.ESoldierID ?? 0)?.SoldierUnit;
         _army.SetActive(next is not null && soldier is not null);
         if (next is null || soldier is null)
             return;

@@ -28,7 +28,7 @@ public sealed class VUIStageNavBar : Component
             return;
         bar._lbProgress.Text = percentage < All ? $"{percentage}%" : L10N.GetLang("UI_GENERAL_COMPLETE");
         bar._progress.Value = percentage / (float)All;
-        if (GameDataManager.GetInstance().GetBattleCity(battleCity) is { } city)
+        if (Tables.GetBattleCity(battleCity) is { } city)
             (bar._lbName.Text, bar._sprStageMark.SpriteName) = (L10N.GetLang(city.Name), city.ImageName);
         bar._lbNamBG.SpriteName = StageGroupConfig.Instance.GetFromEBattleCityIdx(battleCity, getDefault: false)?.NavBarUIBGSprite ?? "";
     }
@@ -52,8 +52,8 @@ public sealed class VUIStageNavBar : Component
     {
         var season = (SeasonIdx?)StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)?.reqEvent;
         GameDataManager.Road = season is SeasonIdx.Winter or SeasonIdx.Fall ? season : null;
-        UserDataManager.GetInstance().Player.StageCity = city.idx;
-        GameDataManager.GetInstance().ScreenChange = (int)ScType.Battle;
+        User.Player.StageCity = city.idx;
+        Tables.ScreenChange = (int)ScType.Battle;
     }
 
     public static void CloseStagePopup() => Instance?.stageSelectPopup.OrNull()?.ClosePopup(false);
@@ -72,13 +72,13 @@ public sealed class VUIStageNavBar : Component
 
     static void Follow(int city)
     {
-        if (GameDataManager.GetInstance().ScreenChange == (int)ScType.Battle && CampaignRoad.Follow(city) is { } next)
+        if (Tables.ScreenChange == (int)ScType.Battle && CampaignRoad.Follow(city) is { } next)
             GoTo(next);
     }
 
     void OnClickEvent(SceneObject go)
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
-        OpenStageSelectPopup(UserDataManager.GetInstance().Player.StageCity);
+        OpenStageSelectPopup(User.Player.StageCity);
     }
 }

@@ -20,7 +20,7 @@ public sealed class SummerEndPopup : BasePopup
 
     public void SetData(int[] worth)
     {
-        var nation = UserDataManager.GetInstance().Player.GetECountryTypeID();
+        var nation = User.Player.GetECountryTypeID();
         for (var i = 0; i < worth.Length; i++)
         {
             _worth[i].Text = $"{worth[i]}";

@@ -35,7 +35,7 @@ public sealed class VUIEventBattle : Component
         if (Event.GetEventUser() is null)
             return;
         var barracks = User.Building.GetBuildingLevel(BuildingIdx.Barracks);
-        var most = GameDataManager.GetInstance().GetSaveLimitData(barracks)?.MaxSoldierCount ?? 0;
+        var most = Tables.GetSaveLimitData(barracks)?.MaxSoldierCount ?? 0;
         Write(txtAttackBuff, "", Event.GetAttackBuff());
         Write(txtDefBuff, "", Event.GetDefenceBuff());
         Write(txtArmyCount, "", CommonUtil.ConvNumToStr(User.Player.GetSoldierCount()), CommonUtil.ConvNumToStr(most));
@@ -54,7 +54,7 @@ public sealed class VUIEventBattle : Component
             var isHeld = Event.GetEnableSkill(i);
             skill.SpriteName = (isHeld ? "EventBattleSkill" : "EventBattleDSkill") + (i + 1);
             _prices[i].SetActive(!isHeld);
-            _prices[i].GetBelow<Label>(includeInactive: true)!.Text = $"{GameDataManager.GetInstance().GetSummerEventConfig().SkillPrices[i]}";
+            _prices[i].GetBelow<Label>(includeInactive: true)!.Text = $"{Tables.GetSummerEventConfig().SkillPrices[i]}";
         }
     }
 

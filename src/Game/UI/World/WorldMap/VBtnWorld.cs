@@ -35,7 +35,7 @@ public sealed class VBtnWorld : Component
         OwnerMark.SetActive(data.idx == User.Player.GetECityId());
         OwnerMark.Scale = new Vector3(Reach, Reach, 1);
         _lbName.Text = L10N.GetLang(data.Name);
-        _sprType.SpriteName = GameDataManager.GetInstance().GetCityType(data.ECityTypeID)?.IconName ?? "";
+        _sprType.SpriteName = Tables.GetCityType(data.ECityTypeID)?.IconName ?? "";
         var isOpen = User.Player.GetLevel() is var level && level >= data.LevelMinimum && level <= data.LevelLimit;
         _lbMaxLevel.Text = $"Lv.{data.LevelMinimum} ~ {data.LevelLimit}";
         _lbMaxLevel.colorConfig = ColorTemplateConfig.Instance.Get(isOpen ? "None" : "Bad");
