@@ -35,7 +35,7 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void Whoever_looks_at_the_line_up_after_a_defeat_sees_the_odds_of_the_next_battle()
     {
-        var game = EnterWithVeteranAtHome();
+        var game = EnterWithVeteranAtHome(beaten: 4);
         GoToArmy(game);
         game.Back();
         city.Tap("StartBattle");
@@ -47,14 +47,15 @@ public sealed class LineUpJourney(CityGame city) : IClassFixture<CityGame>
         Assert.True(game.IsShown("VBattlePopup"));
     }
 
-    Headless EnterWithVeteranAtHome() => city.Enter(player =>
+    /// <param name="beaten">cities on the road; the more, the less can the others do</param>
+    Headless EnterWithVeteranAtHome(int beaten = 1) => city.Enter(player =>
     {
         player.Build(12);
         player.Recruit(Veteran);
         player.Heroes[^1].SetLevel(40);
         player[AllResourceType.Soldier] = player.MaxSoldiers;
-        player.Beaten.UnionWith(Tables.GetArmyDatas(FirstCity).Select(army => army.idx));
-        player.StageCity = FirstCity + 1;
+        player.Beaten.UnionWith(Enumerable.Range(FirstCity, beaten).SelectMany(Tables.GetArmyDatas).Select(army => army.idx));
+        player.StageCity = FirstCity + beaten;
     });
 
     void GoToArmy(Headless game)
