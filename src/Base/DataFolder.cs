@@ -14,6 +14,7 @@ public static class DataFolder
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Tamberlow"));
         set
         {
+            Leaving?.Invoke();
             _refused = null;
             _path = Prepare(value);
             Moved?.Invoke();
@@ -22,6 +23,9 @@ public static class DataFolder
 
     /// <summary>The folder that should have been taken, but takes no files: what is saved now is gone with the program.</summary>
     public static string? Refused => Path.Length > 0 ? _refused : null;
+
+    /// <summary>Whatever is still to be written belongs into the folder that was.</summary>
+    internal static event Action? Leaving;
 
     /// <summary>The folder is another one now; whoever keeps something of it in memory reads it again.</summary>
     internal static event Action? Moved;

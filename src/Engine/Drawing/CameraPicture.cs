@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Tamberlow.Engine;
@@ -59,6 +60,7 @@ sealed class CameraPicture(Damage damage)
     }
 
     /// <summary>Whether all pictures of the scene are there. Until then the last picture of the scene before it stays, or the empty window.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
     bool IsComplete()
     {
         var complete = true;
@@ -69,6 +71,7 @@ sealed class CameraPicture(Damage damage)
     }
 
     /// <summary>Whether a place would look broken: its ground is still decoded, or pictures that had made room for others.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
     bool IsBroken()
     {
         var isBroken = false;

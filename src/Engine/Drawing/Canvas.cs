@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using Raylib_cs;
@@ -264,6 +265,7 @@ sealed unsafe class Canvas
         return (array, corners);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
     static uint MakeIndices()
     {
         var indices = new ushort[ChunkSize / 4 * 6];

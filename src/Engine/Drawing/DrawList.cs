@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Tamberlow.Engine;
@@ -99,6 +100,7 @@ sealed class DrawList(Damage damage)
     }
 
     /// <summary>Puts those that are out of order in their places. In every frame somebody comes nearer, and most stay.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
     void SortFew()
     {
         for (var i = 1; i < _count; i++)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -69,6 +70,7 @@ sealed unsafe class KeptPicture
     }
 
     /// <summary>Stands something invisible before all that has not changed, and lays fresh ground where something has.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
     void Cover(Damage damage, Color ground)
     {
         var (view, projection) = (Rlgl.GetMatrixModelview(), Rlgl.GetMatrixProjection());

@@ -3,16 +3,25 @@ using System.Text.Json;
 namespace Tamberlow.Engine;
 
 /// <summary>
-/// Settings by key, saved at every change. A missing or differently typed key reads as 0 or empty. A change leaves alone what
-/// another window has changed meanwhile.
+/// Settings by key, saved beside the game after every change. A missing or differently typed key reads as 0 or empty. A change
+/// leaves alone what another window has changed meanwhile.
 /// </summary>
 public static class Preferences
 {
     static readonly TwinFile File = new("preferences.json");
 
-    static Values? _values;
+    static readonly Lock Gate = new();
+    static readonly List<Action<Values>> Unsaved = [];
 
-    static Preferences() => DataFolder.Moved += () => _values = null;
+    static Values? _values;
+    static Task _saving = Task.CompletedTask;
+
+    static Preferences()
+    {
+        DataFolder.Leaving += Finish;
+        DataFolder.Moved += Forget;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Finish();
+    }
 
     static Values Current => _values ??= Load();
 
@@ -29,6 +38,9 @@ public static class Preferences
 
     public static void Remove(string key) => Change(values => values.Forget(key));
 
+    /// <summary>Returns when all changes lie on the disk.</summary>
+    public static void Finish() => _saving.Wait();
+
     static void Store<T>(Func<Values, Dictionary<string, T>> kind, string key, T value)
     {
         if (kind(Current).TryGetValue(key, out var old) && Equals(old, value))
@@ -40,21 +52,48 @@ public static class Preferences
         });
     }
 
-    /// <summary>Changes what is saved, and what is known here, which is more when nothing could be saved before.</summary>
     static void Change(Action<Values> change)
     {
-        change(Current);
+        var known = Current;
+        lock (Gate)
+        {
+            change(known);
+            Unsaved.Add(change);
+            _saving = _saving.ContinueWith(_ => Save(known), TaskScheduler.Default);
+        }
+    }
+
+    /// <summary>Changes what is saved; without that, saves all that is known here. What could not be saved is tried again with the next change.</summary>
+    static void Save(Values known)
+    {
         try
         {
             using var turn = File.Lock();
-            var saved = File.Read(Parse) ?? Current;
-            change(saved);
-            File.Write(JsonSerializer.SerializeToUtf8Bytes(saved));
+            var saved = File.Read(Parse);
+            byte[] content;
+            int count;
+            lock (Gate)
+            {
+                if ((count = Unsaved.Count) == 0)
+                    return;
+                if (saved is not null)
+                    Unsaved.ForEach(change => change(saved));
+                content = JsonSerializer.SerializeToUtf8Bytes(saved ?? known);
+            }
+            File.Write(content);
+            lock (Gate)
+                Unsaved.RemoveRange(0, count);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The settings cannot be saved: {error.Message}");
         }
+    }
+
+    static void Forget()
+    {
+        _values = null;
+        Unsaved.Clear();
     }
 
     static Values Load()

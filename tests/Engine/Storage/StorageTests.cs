@@ -136,6 +136,7 @@ public sealed class StorageTests : IDisposable
     public void A_window_leaves_alone_what_another_one_has_set()
     {
         Preferences.Set("volume", 1);
+        Preferences.Finish();
         var others = DataFolder.ReadText("preferences.json")!.Replace("\"volume\":1", "\"volume\":1,\"language\":22", StringComparison.Ordinal);
         DataFolder.Write("preferences.json", others);
         Preferences.Set("volume", 2);
@@ -147,6 +148,7 @@ public sealed class StorageTests : IDisposable
     public void A_damaged_file_of_settings_is_mended_from_its_copy()
     {
         Preferences.Set("volume", 7);
+        Preferences.Finish();
         foreach (var damage in (string[])["", "{\"Ints\":null}", "null", "Dear diary"])
         {
             DataFolder.Write("preferences.json", damage);

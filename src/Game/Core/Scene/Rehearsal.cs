@@ -50,8 +50,10 @@ public static class Rehearsal
     /// <summary>What this code calls elsewhere, in the order in which a player needs it.</summary>
     static void PrepareLibraries()
     {
-        foreach (var type in (Type[])[typeof(LocalCity), .. typeof(LoginProtocol).GetNestedTypes()])
-            if (type is { IsAbstract: false, IsEnum: false })
+        foreach (var type in (Type[])[typeof(LocalCity), typeof(Dictionary<string, string>), .. typeof(LoginProtocol).GetNestedTypes()])
+            if (type.IsAssignableTo(typeof(LoginProtocol.IRequestCmd)) && type.IsValueType)
+                Json.Write(new LoginProtocol.RequestJson(0, default, RuntimeHelpers.GetUninitializedObject(type)));
+            else if (type is { IsAbstract: false, IsEnum: false })
                 Json.Prepare(type);
         TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
         var generic = new GenericCode();

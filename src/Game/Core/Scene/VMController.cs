@@ -125,6 +125,7 @@ public sealed partial class VMController : VMControllerBase
         AskForNews();
         ScheduleReminder();
         _lastView.Prepare();
+        _ = (SkillEffectData.Instance, StatTemplateConfig.Instance, StageGroupConfig.Instance); // else the first battle or page would wait for them
         GC.Collect();
     }
 

@@ -11,9 +11,13 @@ public static class L10N
     const int ShortestName = 5;
 
     static Dictionary<string, string>? _lang, _defaultLang;
+    static (LanguageType Language, Task<(Dictionary<string, string>, string[])> Texts) _ahead;
 
     /// <summary>Reads the texts of the language in the settings. The English ones stay unless <paramref name="reloadDefault"/> is set.</summary>
     public static void ReloadLang(bool reloadDefault = false) => Use((LanguageType)GameConfig.GetInstance().LType, reloadDefault);
+
+    /// <summary>Reads them beside the game, while the player is asked whether he wants another language.</summary>
+    public static void ReadAhead(LanguageType language) => _ahead = (language, Task.Run(() => Read(language)));
 
     /// <summary>Reads the texts of a language, whatever the settings say.</summary>
     public static void Use(LanguageType language, bool reloadDefault = false)
@@ -27,14 +31,20 @@ public static class L10N
             LanguageType.Chinese_Traditional => Phrases.TraditionalChinese,
             _ => Phrases.Off,
         };
-        _lang = CommonUtil.getLangTxt((int)language);
+        (_lang, LineBreaks.Words) = !reloadDefault && _ahead.Texts is { } texts && _ahead.Language == language ? texts.Result : Read(language);
+        _ahead = default;
         if (_defaultLang is null || reloadDefault)
             _defaultLang = CommonUtil.getDefaultLangTxt();
-        LineBreaks.Words = language == LanguageType.Thai ? [.. FindThaiWords(_lang).Distinct().OrderByDescending(word => word.Length)] : [];
     }
 
-    static IEnumerable<string> FindThaiWords(Dictionary<string, string>? texts) =>
-        (texts ?? []).Where(text => text.Key.EndsWith("_NAME", StringComparison.Ordinal) && (text.Key.StartsWith("HERO_", StringComparison.Ordinal) || text.Key.StartsWith("CITY_", StringComparison.Ordinal)))
+    static (Dictionary<string, string> Texts, string[] Words) Read(LanguageType language)
+    {
+        var texts = CommonUtil.getLangTxt((int)language);
+        return (texts, language == LanguageType.Thai ? [.. FindThaiWords(texts).Distinct().OrderByDescending(word => word.Length)] : []);
+    }
+
+    static IEnumerable<string> FindThaiWords(Dictionary<string, string> texts) =>
+        texts.Where(text => text.Key.EndsWith("_NAME", StringComparison.Ordinal) && (text.Key.StartsWith("HERO_", StringComparison.Ordinal) || text.Key.StartsWith("CITY_", StringComparison.Ordinal)))
             .SelectMany(text => text.Value.Split(' ')).Where(word => word.Length >= ShortestName).Concat(ThaiWords.Split(' '));
 
     /// <summary>The text of a key, else nothing or, when asked for, the key itself.</summary>

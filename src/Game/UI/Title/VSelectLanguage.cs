@@ -50,8 +50,10 @@ public sealed class VSelectLanguage : BasePopup
 
     void Ask(int language)
     {
-        if (language != _curLangType)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, L10N.GetLang("UI_CHANGE_LANGUAGE"), L10N.GetLang("UI_CHANGE_LANGUAGE_TITLE"), () => ChangeLanguage(language), []);
+        if (language == _curLangType)
+            return;
+        L10N.ReadAhead((LanguageType)language);
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+            1, L10N.GetLang("UI_CHANGE_LANGUAGE"), L10N.GetLang("UI_CHANGE_LANGUAGE_TITLE"), () => ChangeLanguage(language), []);
     }
 }
