@@ -36,11 +36,14 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                     player.Heroes.ForEach(hero => hero.Soldiers /= 4);
 
                 var asItWas = Fight.Scout(player.GetArmy(world), enemy);
-                var lesson = new Hindsight(player, Team.Of(world, player), player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
+                var hindsight = new Hindsight(player, Team.Of(world, player), player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!));
+                var lesson = hindsight.Learn();
                 taught.Add(lesson.Lesson);
                 if (asItWas is 6 or 7)
                     likely.Add(lesson.Lesson);
                 Heed(world, player, lesson);
+                if (battle % 20 == 0)
+                    Assert.Equal(lesson, hindsight.Learn()); // the player may have gone on before it is found
                 var wins = Fight.Scout(player.GetArmy(world), enemy);
                 if (lesson.Wins > 0)
                     Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, lesson.Lesson == Lesson.Luck ? Math.Min(wins, 9) : wins)); // whoever has lost does not win them all
@@ -87,7 +90,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                     }
                 }
                 var duel = new Duel(world, player, rival);
-                var lesson = duel.Learn(world);
+                var lesson = duel.Learn(world)();
                 taught.Add(lesson.Lesson);
                 if (lesson.Wins == 0 || lesson.Lesson is Lesson.Luck or Lesson.Levels)
                     continue;

@@ -67,7 +67,7 @@ public sealed record RivalFought : Message
     public required int Points, ArenaPoints, FightsToday, Place;
 
     /// <summary>A <see cref="BattleLesson"/>, after a defeat.</summary>
-    public required int[]? Lesson;
+    public required Lazy<int[]>? Lesson;
 }
 
 [Keys("C")]

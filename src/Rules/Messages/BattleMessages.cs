@@ -114,7 +114,7 @@ public sealed record BattleOutcome : Message
     [Key(9)] public int? Army;
 
     /// <summary>A <see cref="BattleLesson"/>, after a defeat.</summary>
-    public int[]? Lesson;
+    public Lazy<int[]>? Lesson;
 }
 
 /// <summary>Today's battles against an army of the campaign, and how many of ten would be won.</summary>

@@ -93,6 +93,7 @@ sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object,
         if (type == typeof(long)) return (WireType.Long, value => (long)value, (data, key) => data.GetLong(key));
         if (type == typeof(byte)) return (WireType.Byte, value => (byte)value, (data, key) => data.GetByte(key));
         if (type == typeof(int[])) return (WireType.Ints, value => (int[])value, (data, key) => data.GetInts(key));
+        if (type == typeof(Lazy<int[]>)) return (WireType.Ints, value => (Lazy<int[]>)value, (data, key) => new Lazy<int[]>(data.GetInts(key)));
         if (type == typeof(double[])) return (WireType.Doubles, value => (double[])value, (data, key) => data.GetDoubles(key));
         if (type == typeof(string[])) return (WireType.Texts, value => (string[])value, (data, key) => data.GetTexts(key));
         if (type == typeof(bool[])) return (WireType.Bools, value => (bool[])value, (data, key) => data.GetBools(key));

@@ -104,7 +104,7 @@ public sealed record RaidFought : Message
     public CityThanks? Thanks;
 
     /// <summary>A <see cref="BattleLesson"/>, after a defeat.</summary>
-    public required int[]? Lesson;
+    public required Lazy<int[]>? Lesson;
 
     /// <summary>A <see cref="VoBattLog"/> on each line.</summary>
     [Key("C99")] public required string[]? Log;

@@ -16,6 +16,9 @@ public readonly record struct NetValue
 
     internal T As<T>() where T : class => Unsafe.As<T>(Reference!);
 
+    /// <summary>Whoever reads or writes them first may have to wait until they are found.</summary>
+    internal int[] Ints => Reference as int[] ?? As<Lazy<int[]>>().Value;
+
     public static implicit operator NetValue(bool value) => new(WireType.Bool, value ? 1 : 0);
     public static implicit operator NetValue(byte value) => new(WireType.Byte, value);
     public static implicit operator NetValue(int value) => new(WireType.Int, value);
@@ -25,6 +28,7 @@ public readonly record struct NetValue
     public static implicit operator NetValue(bool[]? value) => new(WireType.Bools, value);
     public static implicit operator NetValue(byte[]? value) => new(WireType.Bytes, value);
     public static implicit operator NetValue(int[]? value) => new(WireType.Ints, value);
+    public static implicit operator NetValue(Lazy<int[]>? value) => new(WireType.Ints, value);
     public static implicit operator NetValue(long[]? value) => new(WireType.Longs, value);
     public static implicit operator NetValue(double[]? value) => new(WireType.Doubles, value);
     public static implicit operator NetValue(string[]? value) => new(WireType.Texts, value);

@@ -136,7 +136,7 @@ public sealed class Arena : Feature
             AttackersLeft = duel.Battle.Attackers.Survivors, DefendersLeft = duel.Battle.Defenders.Survivors, Seed = duel.Seed,
             Rest = world.SecondsUntil(arena.RestEnds), Rivals = Rivals(world, player), Points = arena.Points, ArenaPoints = player[ColPoint],
             FightsToday = player.Today.ArenaFights, Place = ArenaRanking.PlaceOf(world, player, arena.Season),
-            Lesson = duel.IsWon ? null : duel.Learn(world).ToWire(),
+            Lesson = duel.IsWon ? null : Hindsight.Later(duel.Learn(world)),
         });
     }
 

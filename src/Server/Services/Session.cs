@@ -88,9 +88,10 @@ public sealed class Session(Stream connection, GameServer server) : IGame
             await foreach (var message in _outgoing.Reader.ReadAllAsync(_end.Token))
                 await _messages.WriteAsync(message, _end.Token);
         }
-        catch (Exception error) when (error is IOException or OperationCanceledException)
+        catch (Exception error)
         {
-            // The game is gone; reading ends too.
+            if (error is not (IOException or OperationCanceledException)) // else the game is gone
+                Log.Fault($"A game has to go, for it cannot be answered: {error}");
         }
         await _end.CancelAsync();
     }

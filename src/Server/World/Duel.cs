@@ -25,9 +25,9 @@ public sealed class Duel
 
     public bool IsWon => Battle.IsVictory;
 
-    /// <summary>What would have won it.</summary>
-    public BattleLesson Learn(World world) =>
-        new Hindsight(_attacker, Team.InArena(world, _attacker), Attackers, () => BattleSide.Of(Tables, Defenders.Clon(), isEnemy: true)).Learn();
+    /// <summary>Finds what would have won it, at any time.</summary>
+    public Func<BattleLesson> Learn(World world) =>
+        new Hindsight(_attacker, Team.InArena(world, _attacker), Attackers, () => BattleSide.Of(Tables, Defenders.Clon(), isEnemy: true)).Learn;
 
     /// <summary>Decides a fight of these two and leaves both as they were.</summary>
     public static Battle Play(BattleUserData attackers, BattleUserData defenders, int seed) =>

@@ -196,7 +196,7 @@ public sealed class Fight
         Soldiers = _player.Soldiers(world), LastSeed = _battle.Seed,
         Defenders = _defenders is null ? null : ArmyState.Of(_defenders),
         Army = _defenders is null ? Army : null, // the game may have marched against somebody who has left the place since
-        Lesson = !IsWon && !_player.IsComputer && Enemy is not null ? new Hindsight(_player, _team, _attackers, Enemy).Learn().ToWire() : null,
+        Lesson = !IsWon && !_player.IsComputer && Enemy is not null ? Hindsight.Later(new Hindsight(_player, _team, _attackers, Enemy).Learn) : null,
     };
 
     /// <summary>How long the army rests afterwards.</summary>

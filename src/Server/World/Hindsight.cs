@@ -5,11 +5,8 @@ namespace Tamberlow.Server;
 /// goes first: full ranks, then more heroes, another line-up or formation, and training. Where none of these would do, it is the care for the heroes.
 /// Whoever was likely to win hears of his bad luck, unless a change would have made it much surer.
 /// </summary>
-/// <param name="team">what the player can change about it</param>
-/// <param name="marched">the player's army as it went into the battle</param>
-/// <param name="wins">whether such an army wins the battle when chance begins there</param>
-/// <param name="enemyLevel">that of the strongest enemy</param>
-public sealed class Hindsight(Player player, Team team, BattleUserData marched, Func<BattleUserData, int, bool> wins, int enemyLevel)
+/// <remarks>That takes hundreds of battles, and the world does not wait for them: everything about the player is copied when it begins.</remarks>
+public sealed class Hindsight
 {
     /// <summary>A change is worth telling when it wins so many of ten battles, and so many more than the battle as it was.</summary>
     public const int Enough = 5;
@@ -30,8 +27,33 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
     static readonly Lesson[] Rows = [Lesson.Front, Lesson.Middle, Lesson.Rear];
     static readonly int[] MoreLevels = [1, 2, 3, 5, 8, 12, 20];
 
-    readonly double[] _places = team.Stand(marched.FormationId);
-    readonly Hero[] _atHome = [.. player.Heroes.Where(hero => !team.Stand(marched.FormationId).Contains(hero.Id)).OrderByDescending(hero => hero.Level)];
+    readonly BattleUserData _marched;
+    readonly Func<BattleUserData, int, bool> _wins;
+    readonly int _enemyLevel, _most;
+    readonly Func<int, int, bool> _isOpen;
+    readonly bool _hasArmory;
+
+    /// <summary>All heroes in full ranks.</summary>
+    readonly Dictionary<double, BattleHeroData> _heroes;
+    readonly double[] _places, _atHome;
+
+    /// <summary>The other formations that the player knows.</summary>
+    readonly Change[] _formations;
+
+    /// <param name="team">what the player can change about it</param>
+    /// <param name="marched">the player's army as it went into the battle</param>
+    /// <param name="wins">whether such an army wins the battle when chance begins there; the world may have changed by then</param>
+    /// <param name="enemyLevel">that of the strongest enemy</param>
+    public Hindsight(Player player, Team team, BattleUserData marched, Func<BattleUserData, int, bool> wins, int enemyLevel)
+    {
+        (_marched, _wins, _enemyLevel, _most, _isOpen, _hasArmory) = (marched, wins, enemyLevel, team.Most, team.IsOpen, player.LevelOf(BuildingIdx.Armory) > 0);
+        double[] heroes = [.. player.Heroes.OrderByDescending(hero => hero.Level).Select(hero => hero.Id)];
+        _heroes = team.Muster(heroes).ToDictionary(hero => heroes[hero.FormationIndex - 1]);
+        _places = [.. team.Stand(marched.FormationId)];
+        _atHome = [.. heroes.Except(_places)];
+        _formations = [.. Tables.GetBattleFormationData().Where(formation => formation.idx != marched.FormationId && LineUps.Knows(player, formation))
+            .Select(formation => new Change([.. team.Stand(formation.idx)], formation.idx, new(Lesson.Formation, 0, formation.idx)))];
+    }
 
     /// <param name="enemy">the other side, fresh for each trial</param>
     public Hindsight(Player player, Team team, BattleUserData marched, Func<BattleSide> enemy)
@@ -39,11 +61,14 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
     {
     }
 
+    /// <summary>The lesson for a reply: it is found while that is on its way, by a thread of its own, so that nobody else waits.</summary>
+    public static Lazy<int[]> Later(Func<BattleLesson> learn) => new(() => Task.Factory.StartNew(() => learn().ToWire(), TaskCreationOptions.LongRunning).Result);
+
     public BattleLesson Learn()
     {
-        var asItWas = Fight.Scout(marched, wins); // what the scouts said before the battle
+        var asItWas = Fight.Scout(_marched, _wins); // what the scouts said before the battle
         var enough = Math.Max(Enough, asItWas + Better);
-        var full = team.Muster(marched.FormationId, _places, (_, most) => most);
+        var full = Muster(_marched.FormationId, _places, isFull: true);
         if (asItWas <= Enough)
             return FindChange(full, enough) ?? FindLevel(full, enough);
         return enough <= MostLikely && FindChange(full, enough) is { Wins: > 0 } change ? change
@@ -53,8 +78,8 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
     /// <summary>What the same heroes could have done otherwise, and those who stayed at home.</summary>
     BattleLesson? FindChange(BattleUserData full, int enough)
     {
-        if (full.TotalHp > marched.TotalHp && Fight.Scout(full, wins) is var manned && manned >= enough)
-            return new(Lesson.Ranks, manned, marched.TotalHp, full.TotalHp);
+        if (full.TotalHp > _marched.TotalHp && Fight.Scout(full, _wins) is var manned && manned >= enough)
+            return new(Lesson.Ranks, manned, _marched.TotalHp, full.TotalHp);
         if (FillUp() is { } filled)
             return filled.Lesson with { Wins = Try(filled) is var together && together >= enough ? together : 0 };
         var promising = Changes().OrderByDescending(change => Try(change, Glance, Elsewhere)).Take(Promising).ToArray();
@@ -68,34 +93,50 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
     {
         var lowest = full.HeroDataList.Select(hero => hero.HeroLevel).DefaultIfEmpty().Min(); // nobody may have marched
         foreach (var level in MoreLevels.Select(more => lowest + more))
-            if (Fight.Scout(Train(full.Clon(), level), wins) is var trained && trained >= enough)
+            if (Fight.Scout(Train(full.Clon(), level), _wins) is var trained && trained >= enough)
                 return new(Lesson.Levels, trained, level);
-        var isOldEnough = lowest + MoreLevels[^1] >= enemyLevel; // and lost even so: what is missing lies elsewhere
-        return new(isOldEnough && player.LevelOf(BuildingIdx.Armory) > 0 ? Lesson.Care : Lesson.Levels, 0);
+        var isOldEnough = lowest + MoreLevels[^1] >= _enemyLevel; // and lost even so: what is missing lies elsewhere
+        return new(isOldEnough && _hasArmory ? Lesson.Care : Lesson.Levels, 0);
     }
 
     /// <summary>What could have been otherwise.</summary>
     sealed record Change(double[] Places, int Formation, BattleLesson Lesson);
 
-    /// <summary>Whoever marched has the soldiers that he had; whoever stayed at home would have had all.</summary>
-    int Try(Change change, int trials = Fight.Trials, int first = 0) => Fight.Scout(team.Muster(change.Formation, change.Places, (hero, most) =>
-        Array.IndexOf(_places, hero.Id) is >= 0 and var place ? marched.HeroDataList.Find(fighter => fighter.FormationIndex == place + 1)?.SolderCount ?? 0 : most), wins, trials, first);
+    int Try(Change change, int trials = Fight.Trials, int first = 0) => Fight.Scout(Muster(change.Formation, change.Places), _wins, trials, first);
+
+    /// <param name="isFull">else whoever marched has the soldiers that he had; whoever stayed at home would have had all</param>
+    BattleUserData Muster(int formation, double[] places, bool isFull = false)
+    {
+        var army = _marched.Clon();
+        (army.FormationId, army.HeroDataList) = (formation, []);
+        foreach (var (place, id) in places.Index().Where(place => place.Item > 0))
+        {
+            var hero = _heroes[id].Clon();
+            hero.FormationIndex = place + 1;
+            if (!isFull && Array.IndexOf(_places, id) is >= 0 and var before)
+                hero.SolderCount = _marched.HeroDataList.Find(fighter => fighter.FormationIndex == before + 1)?.SolderCount ?? 0;
+            if (hero.SolderCount > 0)
+                army.HeroDataList.Add(hero);
+        }
+        army.Init();
+        return army;
+    }
 
     /// <summary>The line-up with as many heroes as it may have; nothing if it had them.</summary>
     Change? FillUp()
     {
-        var room = team.Most - _places.Count(hero => hero > 0);
+        var room = _most - _places.Count(hero => hero > 0);
         if (room < 1 || _atHome.Length == 0)
             return null;
         var free = Enumerable.Range(0, _places.Length).Where(IsFree);
-        return With(new(Lesson.Company, 0), [.. free.Zip(_atHome.Take(room), (place, hero) => (place, hero.Id))]);
+        return With(new(Lesson.Company, 0), [.. free.Zip(_atHome.Take(room), (place, hero) => (place, hero))]);
     }
 
     /// <summary>Every line-up that differs from the player's by one deed: it takes another formation, or a hero takes another row, or changes places with another one or with one at home.</summary>
     IEnumerable<Change> Changes()
     {
-        foreach (var formation in Tables.GetBattleFormationData().Where(formation => formation.idx != marched.FormationId && LineUps.Knows(player, formation)))
-            yield return new(team.Stand(formation.idx), formation.idx, new(Lesson.Formation, 0, formation.idx));
+        foreach (var formation in _formations)
+            yield return formation;
         var taken = Enumerable.Range(0, _places.Length).Where(place => _places[place] > 0).ToArray();
         foreach (var place in taken)
         {
@@ -105,7 +146,7 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
             foreach (var other in taken.Where(other => other > place))
                 yield return With(new(Lesson.Exchange, 0, KindAt(place), KindAt(other)), (other, _places[place]), (place, _places[other]));
             foreach (var hero in _atHome.Take(Reserves))
-                yield return With(new(Lesson.Substitute, 0, KindAt(place), hero.Kind), (place, hero.Id));
+                yield return With(new(Lesson.Substitute, 0, KindAt(place), _heroes[hero].HeroId), (place, hero));
         }
     }
 
@@ -113,12 +154,12 @@ public sealed class Hindsight(Player player, Team team, BattleUserData marched, 
     {
         double[] places = [.. _places];
         Array.ForEach(changes, change => places[change.Place] = change.Hero);
-        return new(places, marched.FormationId, lesson);
+        return new(places, _marched.FormationId, lesson);
     }
 
-    bool IsFree(int place) => _places[place] == 0 && team.IsOpen(marched.FormationId, place);
+    bool IsFree(int place) => _places[place] == 0 && _isOpen(_marched.FormationId, place);
 
-    int KindAt(int place) => player.GetHero(_places[place]).Kind;
+    int KindAt(int place) => _heroes[_places[place]].HeroId;
 
     /// <summary>Every hero has at least this level, and all the soldiers that go with it.</summary>
     static BattleUserData Train(BattleUserData army, int level)

@@ -70,17 +70,20 @@ public sealed class Raid
         {
             Rings = _battle.Groups.Length, Troops = Array.ConvertAll(_troops, ArmyState.Of), Party = _room, Beast = _beast.idx, Seed = _seed, Result = _battle.Score.Verdict, Spoils = spoils,
             Soldiers = member.Soldiers(_world), Orders = member[MilitaryCommand], FreeOrders = member.FreeOrders(_world), Log = [.. _log],
-            Lesson = IsWon ? null : Learn(member).ToWire(),
+            Lesson = IsWon ? null : Hindsight.Later(Learn(member)),
         };
     }
 
     /// <summary>Where places were free, nothing else is worth telling, unless the member's soldiers had fallen elsewhere by then.</summary>
-    BattleLesson Learn(Player member)
+    Func<BattleLesson> Learn(Player member)
     {
         var (place, most) = (Array.IndexOf(_party, member), _beast.MaxPlayerCount);
         if (_party.Length < most && _troops[place].TotalHp > 0)
-            return new(Lesson.Party, Fight.Scout(_troops[place], Raids.InFullParty(_world, member, _beast)) is var wins and >= Hindsight.Enough ? wins : 0, _party.Length, most);
-        return new Hindsight(member, Team.Of(_world, member), _troops[place], Wins, _beast.NPCLevel).Learn();
+        {
+            var inFullParty = Raids.InFullParty(_world, member, _beast);
+            return () => new(Lesson.Party, Fight.Scout(_troops[place], inFullParty) is var wins and >= Hindsight.Enough ? wins : 0, _party.Length, most);
+        }
+        return new Hindsight(member, Team.Of(_world, member), _troops[place], Wins, _beast.NPCLevel).Learn;
 
         bool Wins(BattleUserData army, int seed) => Raid.Wins(_beast, _party, [.. _troops[..place], army, .. _troops[(place + 1)..]], seed);
     }

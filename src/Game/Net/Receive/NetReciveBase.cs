@@ -50,7 +50,7 @@ public abstract class NetReciveBase
         Tables.RandomSeed = battle.Seed;
         NetReciveHero.UpdateHpInfo(battle.Soldiers);
         User.BattleInfo.ResultSeed = battle.LastSeed;
-        User.BattleInfo.Lesson = BattleLesson.Read(battle.Lesson);
+        User.BattleInfo.Lesson = BattleLesson.Read(battle.Lesson?.Value);
     }
 
     /// <summary>The army needs a rest after some battles.</summary>

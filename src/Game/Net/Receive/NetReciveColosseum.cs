@@ -101,7 +101,7 @@ public sealed class NetReciveColosseum : NetReciveBase
     {
         var fought = data.Read<RivalFought>();
         SetBattle(fought.Attackers, fought.Defenders, new() { Result = fought.Result, AttackersLeft = fought.AttackersLeft, DefendersLeft = fought.DefendersLeft, Seed = fought.Seed });
-        User.BattleInfo.Lesson = BattleLesson.Read(fought.Lesson);
+        User.BattleInfo.Lesson = BattleLesson.Read(fought.Lesson?.Value);
         Store.SetBattleRemainTime(fought.Rest);
         SetOpponents(fought.Rivals);
         Store._playerColosseum.LastPoints = fought.Points - Store._playerColosseum.RankingPoint;

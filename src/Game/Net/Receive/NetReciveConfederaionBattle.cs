@@ -165,7 +165,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         SetUpBattle(raid, boss);
         User.ResetBattleReward();
         User.CorpBattleIsWin = raid.Result;
-        User.BattleInfo.Lesson = BattleLesson.Read(raid.Lesson);
+        User.BattleInfo.Lesson = BattleLesson.Read(raid.Lesson?.Value);
         if (User.CorpBattleIsWin == 1 && raid.Spoils is { } spoils)
             TakeReward(spoils);
         if (raid.Thanks is { } thanks)
