@@ -6,13 +6,24 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class Invitations : Feature
 {
-    const int CodeLength = 8, Welcome = 50, Thanks = 100;
+    const int CodeLength = 8, Unseen = -1, Welcome = 50, Thanks = 100;
 
     public override Commands Commands => new()
     {
         { "Event.FRIEND_INFO", "EVENT_FRIEND_INFO", turn => Describe(turn.World, turn.Player) },
         { "Event.FRIEND_ADD", "EVENT_FRIEND_ADD", Thank },
     };
+
+    /// <summary>The event that opens the page of the invitations, and has neither a banner nor an icon.</summary>
+    public static IEnumerable<EventNotice> Announce(World world)
+    {
+        if (Invitation.Ends > world.Milliseconds)
+            yield return new()
+            {
+                Id = Unseen, Type = Unseen, Order = 0, Template = "", Event = Invitation.Event, Begins = 0, Ends = Invitation.Ends,
+                FromLevel = 0, ToLevel = 0, Announced = 0, AnnouncedFromLevel = 0, AnnouncedToLevel = 0,
+            };
+    }
 
     static NetObject Describe(World world, Player player)
     {

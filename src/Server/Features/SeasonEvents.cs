@@ -13,7 +13,7 @@ public sealed class SeasonEvents : Feature
 
     /// <summary>The days of some years, so that a game that stays open knows what follows.</summary>
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("EventBanner", Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day)).ToArray());
+        snapshot.Add("EventBanner", (EventNotice[])[.. Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day)), .. Invitations.Announce(world)]);
 
     /// <summary>What a victory in a stage battle brings beside its own spoils.</summary>
     public static IEnumerable<Spoil> SpoilsOf(World world, Player player) =>
