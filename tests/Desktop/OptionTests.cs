@@ -15,6 +15,8 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
         return game;
     }
 
+    void InviteForHours(double hours) => Invitation.Ends = city.Server.Server.World.Milliseconds + (long)TimeSpan.FromHours(hours).TotalMilliseconds;
+
     [Fact]
     public void What_is_set_holds_at_once_and_after_a_restart()
     {
@@ -162,22 +164,23 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
     public async Task A_friend_is_thanked_once_and_a_wrong_code_can_be_mended()
     {
         await using var friend = city.Meet("Falco");
-        var game = city.Enter(_ => { });
-        var ends = Clock.UtcNow.AddMinutes(90.5);
-        Invitation.Ends = new DateTimeOffset(ends).ToUnixTimeMilliseconds();
-        User.EventBanner.ListEventBanner = [new() { eventId = Invitation.Event, endTime = ends }];
-        Open(VOptionPopup.SettingMenu.FriendReferral);
+        InviteForHours(1.515);
+        var game = Open(VOptionPopup.SettingMenu.FriendReferral, _ => { });
         city.AwaitAllAnswers();
         Assert.True(game.IsShown("btn5"));
         Assert.Equal("1H 30M", game.TextOf("Event/Time"));
         var own = game.TextOf("OwnCode");
         game.Tap("FriendCode");
         game.Type(own);
-        city.Tap("ThankBtn");
+        game.PressKey(Key.Enter);
+        Assert.False(game.Find<InputField>("FriendCode").Enabled);
         city.Tap("CancelBtn");
+        game.Run(1.1);
         city.Tap("ThankBtn");
         city.Tap("Okbtn");
         city.Tap("Okbtn"); // one's own code thanks nobody
+        game.Run(1.1);
+        Assert.True(game.Find<InputField>("FriendCode").Enabled);
         var info = await friend.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO");
         game.Find<InputField>("FriendCode").Text = info.GetText("1");
         city.Tap("ThankBtn");
@@ -185,6 +188,23 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
         city.Tap("Okbtn");
         Assert.Equal("Falco", game.TextOf("Friend/Who"));
         Assert.False(game.Find<InputField>("FriendCode").Enabled || game.Find<UILabelButton>("ThankBtn").isEnabledCollision);
+    }
+
+    [Fact]
+    public async Task Whoever_is_new_no_more_reads_why_and_still_sees_the_friend_of_those_days()
+    {
+        await using var friend = city.Meet("Gallus");
+        InviteForHours(1);
+        var game = Open(VOptionPopup.SettingMenu.FriendReferral, player => player.Beaten.Add(Invitation.LastOfTheNew));
+        city.AwaitAllAnswers();
+        Assert.True(game.IsShown("UI_FRIENDREFERRAL_LATE") && game.IsShown("Event/Goal"));
+        Assert.False(game.IsShown("FriendCode") || game.IsShown("Friend/Who"));
+
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.InvitedBy = city.Server.Server.World.FindPlayer("Gallus")!.Id);
+        Open(VOptionPopup.SettingMenu.FriendReferral);
+        city.AwaitAllAnswers();
+        Assert.Equal("Gallus", game.TextOf("Friend/Who"));
+        Assert.True(game.IsShown("FriendCode") && !game.Find<InputField>("FriendCode").Enabled);
     }
 
     [Fact]

@@ -17,6 +17,9 @@ public sealed class OptionFriendReferral : OptionContentBase
 
     /// <summary>Whether the battle is won, and whether a friend can still be named.</summary>
     public SwitchToggleGroupSimple EventProgressStatus = new(), ReferralCode = new();
+
+    /// <summary>The field for the friend's code; for whoever is new no more and has named nobody, the reason why there is none.</summary>
+    public SwitchToggleGroupSimple _entry = new();
     public Label referralUser = null!, inviteCount = null!, claimedCount = null!, friendCode = null!, _limit = null!, _terms = null!, _goal = null!;
     public HelperLabelWithIcon eventTimeLeft = null!;
     public SceneObject btnDetails = null!, btnAccountCopy = null!;
@@ -24,18 +27,21 @@ public sealed class OptionFriendReferral : OptionContentBase
     public UILabelButton btnUseCode = null!;
 
     DateTime eventEndTime;
-    bool _isSending;
+
+    /// <summary>Whether the field could be written into before the question, and whether it and its button come back with the next second.</summary>
+    bool prevReferralInput, restoreFriendCodeSubmit;
 
     public override bool IsVisible => !forceOff && User.EventBanner.GetEvent(eventId) is { } running && Clock.UtcNow < running.endTime;
 
     public override void Initialize()
     {
         ReferralCode.Toggle(!User.BattleInfo.GetBattleClear(inavlidAfterBattleArmyID));
+        _entry.Toggle(ReferralCode.IsToggled);
         hasReferredUser.SetActive(false);
         EventProgressSection.SetActive(false);
         EventProgressStatus.ForceOff();
         friendCode.Text = codeInput.Text = "";
-        codeInput.Enabled = _isSending = false;
+        codeInput.Enabled = false;
         OnFriendCodeSubmit("");
         referralUser.Text = inviteCount.Text = claimedCount.Text = Nothing;
         eventTimeLeft.Setup(Nothing);
@@ -46,7 +52,7 @@ public sealed class OptionFriendReferral : OptionContentBase
         Server.SendEvent.CsFriendInfo();
     }
 
-    public void OnFriendCodeSubmit(string code) => btnUseCode.isEnabled = code.Trim().Length > 0 && codeInput.Enabled && !_isSending;
+    public void OnFriendCodeSubmit(string code) => btnUseCode.isEnabled = code.Trim().Length > 0 && codeInput.Enabled;
 
     public void ScEventFriendInfo(NetObject data)
     {
@@ -75,7 +81,7 @@ public sealed class OptionFriendReferral : OptionContentBase
             Notice.Show("UI_FRIENDREFERRAL_MSG_COPYSUCCESSFUL");
         }
         else if (go == btnUseCode.Object)
-            Notice.Ask("UI_FRIENDREFERRAL_MSG_CONTINUE", onOk: SendFriendCode);
+            AskToSend();
         else if (go == btnDetails)
             Notice.Ask("UI_MSG_EXTERNALLINK", onOk: () => Browser.Open(DetailURL));
     }
@@ -93,31 +99,45 @@ public sealed class OptionFriendReferral : OptionContentBase
         });
         codeInput.Placeholder = L10N.GetLang("UI_FRIENDREFERRAL_FIELD");
         codeInput.Changed = OnFriendCodeSubmit;
-        this.Hear(NetworkEventDispatcher.GetInstance().LoadingCloseEvent, _ => OnAnswered());
-        this.Hear(TimerController.OnUpdate, UpdateTime);
+        codeInput.Submitted = _ => AskToSend();
+        this.Hear(TimerController.OnUpdate, OnSecond);
     }
 
+    void AskToSend()
+    {
+        if (!btnUseCode.isEnabledCollision)
+            return;
+        btnUseCode.isEnabled = false;
+        (prevReferralInput, codeInput.Enabled) = (codeInput.Enabled, false);
+        Notice.Ask("UI_FRIENDREFERRAL_MSG_CONTINUE", onOk: SendFriendCode, onCancel: () => restoreFriendCodeSubmit = true);
+    }
+
+    /// <summary>A code that is refused can be mended.</summary>
     void SendFriendCode()
     {
-        _isSending = true;
-        OnFriendCodeSubmit(codeInput.Text);
+        restoreFriendCodeSubmit = true;
         Server.SendEvent.CsAddFriend(codeInput.Text);
     }
 
-    /// <summary>A code that was refused can be mended.</summary>
-    void OnAnswered()
+    void OnSecond()
     {
-        _isSending = false;
+        UpdateTime();
+        if (!restoreFriendCodeSubmit)
+            return;
+        restoreFriendCodeSubmit = false;
+        codeInput.Enabled = prevReferralInput;
         OnFriendCodeSubmit(codeInput.Text);
     }
 
     void ShowFriend(string code, string name)
     {
+        restoreFriendCodeSubmit = false;
+        _entry.Toggle(ReferralCode.IsToggled || code.Length > 0);
         EventProgressSection.SetActive(!ReferralCode.IsToggled || code.Length > 0);
         EventProgressStatus.Toggle(User.BattleInfo.GetBattleClear(questTargetBattleArmyID));
         referralUser.Text = name.Length > 0 ? Label.Literal(name) : Nothing;
         codeInput.Text = code;
-        codeInput.Enabled = code.Length == 0 && ReferralCode.IsToggled;
+        codeInput.Enabled = code.Length == 0;
         OnFriendCodeSubmit(code);
     }
 
