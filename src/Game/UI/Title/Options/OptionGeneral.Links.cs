@@ -46,7 +46,7 @@ public sealed partial class OptionGeneral
         if (mappingAttempt == MostAttempts)
         {
             EndMapping();
-            VMStartController.ErrorPopup(L10N.GetLang("ERROR_LOGIN"), L10N.GetLang("ERROR_LOGIN_TITLE"), false);
+            VMStartController.ErrorPopup(L10N.GetLang("ERROR_LOGIN"), L10N.GetLang("ERROR_LOGIN_TITLE"), true);
             yield break;
         }
         if (mappingAttempt == 0)
@@ -69,7 +69,10 @@ public sealed partial class OptionGeneral
         }
         EndMapping();
         if (result.Error == 0)
+        {
+            Log.Debug("AddMapping succeeded.");
             Initialize();
+        }
         else if (result.Error == BelongsToAnother)
             Notice.Ask("ACCOUNT_ALREADY_LINKED", "ACCOUNT_ALREADY_LINKED_TITLE", () => Service.LinkForcibly(result.Ticket, OnForced));
         else
@@ -89,7 +92,10 @@ public sealed partial class OptionGeneral
     void OnUnlinked(int error)
     {
         if (error == 0)
+        {
+            Log.Debug("RemoveMapping succeeded.");
             Initialize();
+        }
         else
             Notice.Show(error switch { LastLink => "MSG_ERROR_LINK_REQUIRED", NotRemoved => "MSG_ERROR_LINK_FAIL_REMOVE", _ => "MSG_ERROR_LINK_FAIL" }, "ERROR_ACCOUNT_LINK_TITLE");
     }
