@@ -12,6 +12,9 @@ public sealed class BattleSample : Component, ISample
     /// <summary>Shows the result at once.</summary>
     public bool Skips;
 
+    /// <summary>Fights on a day of winter.</summary>
+    public bool IsWinter;
+
     /// <summary>Fights on the arena's sand.</summary>
     public bool IsArena;
 
@@ -38,6 +41,8 @@ public sealed class BattleSample : Component, ISample
     protected override void OnFirstFrame()
     {
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
+        if (IsWinter)
+            User.Player.UpdateESeasonID((int)Enums.SeasonIdx.Winter);
         var decided = StagedBattle.Prepare(Army, Level, Seed);
         User.BattleInfo.Lesson = Lesson switch
         {

@@ -9,6 +9,9 @@ public sealed class RaidSample : Component, ISample
     /// <summary>Half of the players are another guild, which holds a harbour.</summary>
     public bool IsWar;
 
+    /// <summary>Fights on a day of winter.</summary>
+    public bool IsWinter;
+
     /// <summary>Or all of them fight for a harbour that no guild holds.</summary>
     public bool IsFree;
 
@@ -29,6 +32,8 @@ public sealed class RaidSample : Component, ISample
     protected override void OnFirstFrame()
     {
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
+        if (IsWinter)
+            User.Player.UpdateESeasonID((int)Enums.SeasonIdx.Winter);
         StagedRaid.Prepare(Beast, Level, Players, Seed, Rings);
         if (IsWar || IsFree)
             StagedRaid.Divide(IsFree);

@@ -49,15 +49,31 @@ public static class MapsKit
     static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f, float edge = 0.07f) =>
         (name, region, new Layout(seed, places, region.Span, foot, edge), clearing);
 
+    /// <summary>The open fields of the regions.</summary>
+    static readonly (string Name, Region Region, int Seed)[] Fields =
+    [
+        .. Region.All.Select((region, i) => ($"battle_{region.Name}", region, i + 11)),
+        .. Region.All.Select((region, i) => ($"battle_{region.Name}_snow", region.InWinter, i + 11)).Where(field => field.InWinter.HasWinter),
+    ];
+
+    /// <summary>The fields before their lords and beasts.</summary>
+    static readonly (string Name, Seat Seat, int Seed)[] Seats =
+    [
+        .. Stronghold.All.SelectMany((seat, i) => InWinterToo($"battle_{seat.Region}_lord", seat, i + 31)),
+        .. Lair.All.SelectMany((seat, i) => InWinterToo($"battle_{seat.Region}_lair", seat, i + 41)),
+    ];
+
+    static (string, Seat, int)[] InWinterToo(string name, Seat seat, int seed) => seat.HasWinter ? [(name, seat, seed), ($"{name}_snow", seat.InWinter, seed)] : [(name, seat, seed)];
+
     /// <summary>What moves on a battle field, by the name of its picture.</summary>
     public static Dictionary<string, string> Weather { get; } = (((string Field, string? Template)[])
     [
-        .. Stronghold.All.Select(seat => ($"battle_{seat.Region}_lord", seat.Hour.Falling)),
-        .. Lair.All.Select(seat => ($"battle_{seat.Region}_lair", seat.Hour.Falling)),
+        .. Seats.Select(field => (field.Name, field.Seat.Falling)), .. Fields.Where(field => field.Region.IsSnowy).Select(field => (field.Name, "Snow")),
         .. Port.All.Select((_, i) => ($"battle_harbour_{i + 1}", $"Harbour{i + 1}")),
-        ("battle_arena", "Crowd"), ("battle_arena_night", Hour.Torchlight.Falling), ("battle_coast", "Coast"), ("battle_volcano", "Embers"),
+        ("battle_arena", "Crowd"), ("battle_arena_snow", "CrowdInSnow"), ("battle_arena_night", Hour.Torchlight.Falling), ("battle_arena_night_snow", Hour.Torchlight.Falling),
+        ("battle_coast", "Coast"), ("battle_volcano", "Embers"),
         .. new[] { "plain", "forest", "mountains", "desert", "marsh", "autumn", "city", "farm", "mine", "camp" }.Select(field => ($"battle_{field}", "Birds")),
-        .. new[] { "snow", "winter", "coast_snow", "city_snow", "farm_snow", "mine_snow", "harbour_snow" }.Select(field => ($"battle_{field}", "Snow")),
+        .. new[] { "city_snow", "farm_snow", "mine_snow", "harbour_snow" }.Select(field => ($"battle_{field}", "Snow")),
     ]).Where(moving => moving.Template is not null).ToDictionary(moving => moving.Field, moving => moving.Template!);
 
     public static void Build(Pack pack)
@@ -67,12 +83,11 @@ public static class MapsKit
         [
             ("world", () => world.Paint()), ("world_winter", () => world.Paint(winter: true)), ("colonies", island.Paint), ("summer", () => new SummerMap().Paint()), ("summer_dusk", () => new SummerMap().Paint(dusk: true)), ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
             ("battle_arena", () => Arena.Paint()), ("battle_arena_night", () => Arena.Paint(Hour.Torchlight)), ("battle_harbour", () => Quay.Paint()),
-            ("battle_harbour_snow", () => Quay.Paint(isWinter: true)), ("battle_coast_snow", () => BattleField.Paint(Region.Named("coast").InWinter, 11)),
+            ("battle_arena_snow", () => Arena.Paint(isWinter: true)), ("battle_arena_night_snow", () => Arena.Paint(Hour.Torchlight, isWinter: true)), ("battle_harbour_snow", () => Quay.Paint(isWinter: true)),
             .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}", () => Quay.Paint(port))),
-            .. Each(Region.All, (region, i) => ($"battle_{region.Name}", () => BattleField.Paint(region, i + 11))),
-            .. Each(Stronghold.All, (seat, i) => ($"battle_{seat.Region}_lord", () => seat.Paint(i + 31))),
+            .. Each(Fields, (field, _) => (field.Name, () => BattleField.Paint(field.Region, field.Seed))),
+            .. Each(Seats, (field, _) => (field.Name, () => field.Seat.Paint(field.Seed))),
             .. Each(Prize.All, (prize, i) => ($"battle_{prize.Name}", () => prize.Seat.Paint(i + 51))),
-            .. Each(Lair.All, (seat, i) => ($"battle_{seat.Region}_lair", () => seat.Paint(i + 41))),
             .. Each(Region.All, (region, i) => ($"stage_{region.Name}_1", () => new Ground(region, i + 60).Paint())),
             .. Each(Region.All, (region, i) => ($"stage_{region.Name}_2", () => new Ground(region, i + 80, StageMap.Ford).Paint())),
             .. Charts.Select(chart => (chart.Name, new Func<SKBitmap>(() => new Chart(chart.Region, chart.Layout, chart.Clearing).Paint()))),

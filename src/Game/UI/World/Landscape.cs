@@ -35,6 +35,9 @@ public static class Landscape
     /// <param name="isWinter">without it, the season of today is meant</param>
     public static string PathOf(string field, bool? isWinter = null) => InSeason($"{Fields}{field}", Assets.Has<Picture>, isWinter);
 
+    /// <summary>What a large picture is called today.</summary>
+    public static string InSeason(string path) => InSeason(path, Assets.Has<Picture>);
+
     static string InSeason(string name, Predicate<string> isPainted, bool? isWinter = null) =>
         (isWinter ?? User.Player.IsWinter) && isPainted($"{name}_snow") ? $"{name}_snow" : name;
 }

@@ -73,6 +73,18 @@ public sealed class BattleFieldTests : IDisposable
         Assert.Equal(reached.Count(), group.Object.GetAllBelow<GridAnimationController>().Count(cell => cell._OnTarget.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(SeasonIdx.Winter, 1705, "battle_forest_snow")]
+    [InlineData(SeasonIdx.Winter, 1606, "battle_plain_lord_snow")]
+    [InlineData(SeasonIdx.Winter, 3305, "battle_desert")]
+    [InlineData(SeasonIdx.Fall, 1705, "battle_forest")]
+    public void Snow_lies_on_fields_where_winter_comes(SeasonIdx season, int army, string field)
+    {
+        using var pictures = GameContent.ShowPictures();
+        User.Player.UpdateESeasonID((int)season);
+        Assert.Equal(field, Start(army, 17, 0).Screen.battleZone.BackgroundRenderer.Picture!.Name);
+    }
+
     [Fact]
     public void Whatever_moves_on_a_field_has_a_template() =>
         Assert.DoesNotContain(MapsKit.Weather.Values, name => !Prefabs.Exists($"Prefabs/Effects/{name}"));

@@ -8,6 +8,7 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
     public static readonly Hour
         Fair = new(Palette.Aegean.Mix(Palette.AegeanLight, 0.6f), Palette.Sky.Mix(Palette.Marble, 0.4f), Palette.Marble, 0.5f, SKColors.White, _ => { }),
         Dusk = new(Palette.Aegean.Mix(Palette.Grades[3], 0.35f), Palette.BronzeLight.Mix(Palette.Terracotta, 0.28f), Palette.Terracotta.Mix(Palette.Marble, 0.5f), 0.56f, Palette.BronzeLight.Tone(0.55f), Sunset),
+        Afterglow = Dusk with { Haze = Palette.Terracotta.Tone(0.5f).Mix(Palette.BronzeLight, 0.2f), Light = Palette.Terracotta.Mix(Palette.Grades[3], 0.4f).Tone(0.72f), Air = Rosy },
         Mist = new(Palette.Sky, Palette.Marble.Mix(Palette.Sky, 0.5f), Palette.Marble, 0.4f, Palette.Sky.Tone(0.5f), Fog),
         Noon = new(Palette.AegeanLight.Mix(Palette.Aegean, 0.3f), Palette.Parchment, Palette.Marble, 0.26f, Palette.Marble.Tone(0.5f), Glare),
         Rain = new(Palette.Iron.Mix(Palette.AegeanDeep, 0.5f), Palette.Iron.Mix(Palette.Sky, 0.35f), Palette.Iron.Mix(Palette.AegeanDeep, 0.12f), 0.86f, Palette.Iron.Tone(0.42f), _ => { }) { Falling = "Rain" },
@@ -20,14 +21,13 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
 
     public bool Aurora { get; init; }
 
+    /// <summary>The same hour when snow lies: rain has turned to snow, and what was golden is rosy.</summary>
+    public Hour InWinter => this == Rain ? Snowfall : this == Dusk ? Afterglow : this;
+
     /// <summary>What falls, rises or burns on the field while one looks at it: the name of a template of effects.</summary>
     public string? Falling { get; init; }
 
-    public Climate Over(Climate climate)
-    {
-        SKColor Under(SKColor ground) => this == Snowfall ? ground.Mix(Brush.Fallen, 0.7f) : ground;
-        return climate with { Ground = Under(climate.Ground), Meadow = Under(climate.Meadow), Shore = Under(climate.Shore), Zenith = Zenith, Haze = Haze, Cloud = Cloud, Cover = Cover };
-    }
+    public Climate Over(Climate climate) => climate with { Zenith = Zenith, Haze = Haze, Cloud = Cloud, Cover = Cover };
 
     /// <summary>Stars, the moon and the lights of the north stand behind everything that rises into the sky.</summary>
     public void Shine(Scene scene)
@@ -72,6 +72,8 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
     static void Torches(Brush brush) => brush.Soft(new(1221, 520), 3000, 1150, Palette.BronzeLight.Mix(Palette.Terracotta, 0.25f), 0.34f);
 
     static void Sunset(Brush brush) => brush.Soft(new(240, 330), 2600, 900, Palette.BronzeLight, 0.42f);
+
+    static void Rosy(Brush brush) => brush.Soft(new(240, 330), 2600, 440, Palette.BronzeLight.Mix(Palette.Terracotta, 0.3f), 0.42f);
 
     static void Glare(Brush brush)
     {

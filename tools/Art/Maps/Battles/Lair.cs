@@ -79,6 +79,7 @@ public static class Lair
         site.Brush.Fill(Shapes.Curve([At(-1.6f, 0.3f), At(-3, -1.6f), At(-7.4f, -3.4f), At(-1.6f, -3.6f), At(0.8f, -1.5f), At(1.7f, 0.3f)], true), Brush.Dim(earth, 0.2f), 0.85f);
         foreach (var x in new[] { -0.9f, -0.1f, 0.7f }) site.Brush.Line(Shapes.Curve([At(x, 0.1f), At(x * 1.4f - 1.2f, -1.6f), At(x * 3 - 4.2f, -3.4f)]), Brush.Lit(earth, 0.2f), 12, 0.7f);
         site.Brush.Form(earth, Shapes.Curve([At(-7.6f, -0.1f), At(-4.6f, 1.5f), At(-1.4f, 3.5f), At(1.8f, 3.4f), At(4.8f, 1.7f), At(8, -0.1f), At(0, -0.5f)], true));
+        if (site.Brush.Snow) site.Brush.Form(Brush.Fallen, Shapes.Curve([At(-5.2f, 1.3f), At(-4.2f, 1.9f), At(-1.4f, 3.6f), At(1.8f, 3.5f), At(4.6f, 2), At(5.6f, 1.4f), At(3.4f, 2), At(2, 2.6f), At(0, 2.4f), At(-2, 2.7f), At(-3.2f, 1.8f)], true));
         for (var clod = 0; clod < 46; clod++)
         {
             var x = (Noise.Hash(clod, 1) - 0.5f) * 15;
@@ -103,6 +104,7 @@ public static class Lair
             SKPoint[] arc = [At(side * 3.4f * reach, -0.3f), At(side * 3 * reach, 1.7f * reach), At(side * 1.2f, 3 * reach), At(-side * 1.5f, 3.1f * reach - 0.5f), At(-side * 2.6f * reach, 1.5f)];
             site.Brush.Line(Shapes.Curve(arc), Brush.Dim(bark, 0.4f), site.Unit * 0.42f);
             site.Brush.Line(Shapes.Curve([.. arc.Select(at => new SKPoint(at.X - 3, at.Y - 4))]), bough % 3 == 0 ? Brush.Lit(bark, 0.14f) : bark, site.Unit * 0.25f);
+            if (site.Brush.Snow) site.Brush.Line(Shapes.Curve([.. arc[1..4].Select(at => new SKPoint(at.X - 2, at.Y - 12))]), Brush.Fallen, site.Unit * 0.13f);
             for (var thorn = 1; thorn < 4; thorn++) site.Brush.Face(Bone.Mix(bark, 0.3f), new(arc[thorn].X - 8, arc[thorn].Y), new(arc[thorn].X + side * 7, arc[thorn].Y - 34), new(arc[thorn].X + 9, arc[thorn].Y));
         }
         Eyes(lights, At(0, 1.2f), site.Unit, Palette.Wheat.Mix(Palette.Olive, 0.4f));
@@ -111,9 +113,7 @@ public static class Lair
 
     static void TollKeeper(Solid site, Lights lights)
     {
-        site.Brush.Snow = true;
         Cave(site, lights, Palette.Iron.Mix(Palette.Sandstone, 0.3f), Palette.Wheat, 8);
-        site.Brush.Snow = false;
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
         foreach (var x in new[] { -3.2f, 3.2f }) Crafts.Beam(site.Brush, At(x, -0.8f), At(x, 1.4f), site.Unit * 0.36f);
         for (var link = 0; link <= 22; link++)
@@ -148,6 +148,7 @@ public static class Lair
         for (var reed = 0; reed < 34; reed++) Flora.Reed(site.Brush, At((reed - 16.5f) * 0.46f, 0.4f), site.Unit * (3 + MathF.Sin(reed * 0.19f) * 1.6f + Noise.Hash(reed, 2)), reed);
         var nest = Palette.BronzeShade.Mix(Palette.OliveShade, 0.45f);
         site.Brush.Form(nest, Shapes.Curve([At(-4.8f, -0.4f), At(-3.8f, 1.3f), At(-1.2f, 2.7f), At(1.4f, 2.7f), At(3.9f, 1.3f), At(5, -0.4f), At(0, -0.9f)], true));
+        if (site.Brush.Snow) site.Brush.Form(Brush.Fallen, Shapes.Curve([At(-3.3f, 1.5f), At(-1.2f, 2.8f), At(1.4f, 2.8f), At(3.4f, 1.5f), At(1.6f, 2), At(0, 2.2f), At(-1.4f, 1.9f)], true));
         for (var stem = 0; stem < 46; stem++)
         {
             var (x, y) = ((Noise.Hash(stem, 1) - 0.5f) * 7.6f, Noise.Hash(stem, 2) * 1.7f);

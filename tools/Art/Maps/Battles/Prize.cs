@@ -9,7 +9,7 @@ public static class Prize
     [
         ("city", new("plain", Hour.Fair, City)), ("farm", new("plain", Hour.Fair, Farm)), ("mine", new("mountains", Hour.Fair, Mine)),
         ("camp", new("forest", Hour.Fair, Camp)),
-        ("city_snow", new("snow", Hour.Fair, City)), ("farm_snow", new("snow", Hour.Fair, Farm)), ("mine_snow", new("snow", Hour.Fair, Mine)),
+        ("city_snow", new Seat("plain", Hour.Fair, City).InWinter), ("farm_snow", new Seat("plain", Hour.Fair, Farm).InWinter), ("mine_snow", new Seat("mountains", Hour.Fair, Mine).InWinter),
     ];
 
     /// <summary>High walls, the roofs of a whole city and its temple above them.</summary>
@@ -24,8 +24,7 @@ public static class Prize
             Wheat(site, -21, -7.5f);
             Wheat(site, 10.5f, 22);
         }
-        Action<Brush, SKPoint, float, int> tree = site.Brush.Snow ? Flora.SnowFir : Flora.Oak;
-        foreach (var (x, y, size) in new[] { (-9.4f, -2f, 3.8f), (-6, -6.4f, 4.4f), (3, -9, 3.6f), (9.6f, -5, 4) }) tree(site.Brush, site.At(x, y), site.Unit * size, (int)(size * 9));
+        foreach (var (x, y, size) in new[] { (-9.4f, -2f, 3.8f), (-6, -6.4f, 4.4f), (3, -9, 3.6f), (9.6f, -5, 4) }) Flora.Oak(site.Brush, site.At(x, y), site.Unit * size, (int)(size * 9));
         foreach (var (x, y) in new[] { (-7.4f, 1.6f), (-5.6f, -0.4f) })
         {
             site.Move(x, y).Drum(1.1f, 1.7f, Palette.Parchment);
@@ -67,8 +66,7 @@ public static class Prize
         SKPoint At(float x, float y) => new(site.Origin.X + x * unit, site.Origin.Y - y * unit);
         foreach (var (x, rise, half) in new[] { (-8.6f, 2.6f, 2.6f), (9, 2.9f, 2.8f), (-5.4f, 4.4f, 3.4f), (5.6f, 4.8f, 3.6f), (0.2f, 6.4f, 5) })
             Nature.Crag(brush, At(x, 0), rise * unit, half * unit, (int)(x * 7) + 5, rock, ore);
-        Action<Brush, SKPoint, float, int> tree = brush.Snow ? Flora.SnowFir : Flora.Fir;
-        foreach (var (x, size) in new[] { (-10.6f, 4.4f), (-7.4f, 3.4f), (11, 4.8f), (7.8f, 3.2f) }) tree(brush, At(x, -0.2f), size * unit, (int)(x * 3));
+        foreach (var (x, size) in new[] { (-10.6f, 4.4f), (-7.4f, 3.4f), (11, 4.8f), (7.8f, 3.2f) }) Flora.Fir(brush, At(x, -0.2f), size * unit, (int)(x * 3));
         brush.Fill(Shapes.Curve([At(-1.7f, -0.4f), At(-1.6f, 1.5f), At(0, 2.4f), At(1.6f, 1.5f), At(1.7f, -0.4f)], true), Palette.Umber);
         foreach (var x in new[] { -1.8f, 1.8f }) Crafts.Beam(brush, At(x, -0.5f), At(x * 0.92f, 2.2f), unit * 0.4f);
         Crafts.Beam(brush, At(-2.5f, 2.2f), At(2.5f, 2.2f), unit * 0.44f);

@@ -9,19 +9,27 @@ public sealed record Seat(string Region, Hour Hour, Action<Solid, Lights> Build,
 {
     const float Depth = 185;
 
+    /// <summary>The same seat on a winter's day.</summary>
+    public Seat InWinter => this with { Hour = Hour.InWinter, IsWinter = true };
+
+    bool IsWinter { get; init; } = Hour == Hour.Snowfall;
+
+    /// <summary>Winter changes it.</summary>
+    public bool HasWinter => !IsWinter && Maps.Region.Named(Region).HasWinter;
+
+    /// <summary>What moves there: the name of a template of effects.</summary>
+    public string? Falling => Hour.Falling ?? (IsWinter ? "Snow" : null);
+
     public SKBitmap Paint(int seed)
     {
         var (country, lights) = (Maps.Region.Named(Region), new Lights());
+        if (IsWinter) country = country.InWinter;
         var field = BattleField.Paint(country with { Climate = Hour.Over(country.Climate) }, seed, scene =>
         {
+            scene.IsSnowy = country.IsSnowy;
             Hour.Shine(scene);
             BattleField.Grow(scene, country, seed, (x, depth) => depth is > 80 and < 900 && MathF.Abs(x / depth) < 0.46f);
-            scene.Place(3, Depth, (brush, foot, scale) =>
-            {
-                brush.Snow = country.IsSnowy;
-                Build(new(brush, foot, scale * Size, 0.125f) { Finish = Finish.Stone }, lights);
-                brush.Snow = false;
-            });
+            scene.Place(3, Depth, (brush, foot, scale) => Build(new(brush, foot, scale * Size, 0.125f) { Finish = Finish.Stone }, lights));
         });
         using var canvas = new SKCanvas(field);
         Hour.Fall(canvas);

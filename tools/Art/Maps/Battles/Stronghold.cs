@@ -42,7 +42,7 @@ public static class Stronghold
             var terrace = site.Move(0, 0, rise);
             terrace.Drum(radius, 0.8f, Palette.Sandstone.Mix(Palette.BronzeShade, 0.15f));
             SKPoint top = terrace.At(0, 0, 0.8f);
-            site.Brush.Fill(Shapes.Oval(top.X, top.Y, radius * 1.18f * site.Unit, radius * 1.18f * site.Tilt * site.Unit), crop.Mix(Palette.Sandstone, 0.25f));
+            site.Brush.Fill(Shapes.Oval(top.X, top.Y, radius * 1.18f * site.Unit, radius * 1.18f * site.Tilt * site.Unit), site.Brush.Open(crop.Mix(Palette.Sandstone, 0.25f)));
             for (var vine = 0; vine < 44; vine++)
             {
                 var (sin, cos) = MathF.SinCos(vine * MathF.PI / 43);

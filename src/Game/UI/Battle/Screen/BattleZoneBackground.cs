@@ -20,8 +20,8 @@ public sealed class BattleZoneBackground : Component
 
     string? _shown;
 
-    /// <summary>Shows a landscape by its number; the first one for a number that there is not.</summary>
-    public void SetBackground(int index) => SetBackground(Backgrounds[index >= 0 && index < Backgrounds.Length ? index : 0]);
+    /// <summary>Shows a landscape by its number, as the season wants it; the first one for a number that there is not.</summary>
+    public void SetBackground(int index) => SetBackground(Landscape.InSeason(Backgrounds[index >= 0 && index < Backgrounds.Length ? index : 0]));
 
     public void SetBackground(string path)
     {

@@ -186,7 +186,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         _battleArmyData = User.BattleInfo.BattleEnemyData is null ? User.Player._BattleArmy : null;
         _shown = User.Shown ?? _shown;
         if (_shown.Source == BattleSource.Arena)
-            battleZone.SetBackground($"atlas/MapObject/battle_arena{(User.Colosseum.IsDayOver ? "_night" : "")}");
+            battleZone.SetBackground(Landscape.PathOf($"battle_arena{(User.Colosseum.IsDayOver ? "_night" : "")}"));
         else if (_shown.Prize is { } prize)
             battleZone.SetBackground(Landscape.PathOf($"battle_{prize}", _shown.IsWinter));
         else
