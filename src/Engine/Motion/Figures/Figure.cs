@@ -55,7 +55,7 @@ public class Figure : WorldSprite
         yield return file;
         if (file.Result is not { } text)
             yield break;
-        var reading = Task.Run(() => FigureBook.Read(text.Text));
+        var reading = Task.Run(() => FigureBook.Read(text.Text, Assets.Load<Atlas>(AtlasPath)));
         yield return Wait.Until(() => reading.IsCompleted);
         _book ??= reading.Result;
     }

@@ -42,13 +42,12 @@ public sealed record FigureBook(Dictionary<string, FigureJoint[]> Bodies, Dictio
 
     readonly Dictionary<string, FigureModel> _models = [];
 
-    /// <summary>Reads a book and dresses one of its figures for nobody: that costs far more the first time than ever after.</summary>
-    internal static FigureBook Read(string text)
+    /// <summary>Reads a book and makes all its figures.</summary>
+    internal static FigureBook Read(string text, Atlas? atlas)
     {
         var book = Json.Read<FigureBook>(text)!;
-        if (book.Figures.Count > 0)
-            book.ModelOf(book.Figures.Keys.First(), null);
-        book._models.Clear();
+        foreach (var figure in book.Figures.Keys)
+            book.ModelOf(figure, atlas);
         return book;
     }
 

@@ -45,7 +45,7 @@ public sealed partial class VSingleBattle
             _resultPanel.AlignUnits(own, army?.ListBattleNPCInfo ?? []);
         var hasDefended = other?.PlayerName == User.Player.GetNickName() && own?.PlayerName != other.PlayerName;
         _resultPanel.SetSpoils(Medals, hasDefended);
-        _resultPanel.SetSurvivors(_outcome?.Attackers, _outcome?.Defenders);
+        _resultPanel.SetSurvivors(_outcome?.Result.Attackers, _outcome?.Result.Defenders);
         _resultPanel.TellLastTurn(_attHp < _battleGroup.TotalAttackHP && _defHp < _battleGroup.TotalDefanceHP);
         if (_shown.Source == BattleSource.Arena)
             _resultPanel.SetStanding(_shown.IsAgain ? "" : DescribeStanding(User.Colosseum._playerColosseum));

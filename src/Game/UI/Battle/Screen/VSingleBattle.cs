@@ -41,8 +41,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     VoGdBattleNPC? _originalBattleNpcData;
     int _attHp, _defHp, _resultType, maxSkipTurnCnt;
 
-    /// <summary>The same battle, decided at once: its end is known even when the player does not watch so long.</summary>
-    Battle? _outcome;
+    /// <summary>The same battle, decided beside the game: its end is known even when the player does not watch so long.</summary>
+    Task<Battle>? _outcome;
     bool canWatchAd, initializeError, _hasEventClosed;
 
     /// <summary>As it was when the screen opened: another one may be told meanwhile.</summary>
@@ -116,15 +116,18 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         UpdateSoldiersTotalCountUI(false, 0);
     }
 
-    Battle? Decide(int seed)
+    Task<Battle>? Decide(int seed)
     {
         var defenders = _originalBattleNpcUserData is { } other ? BattleSide.Of(Tables, other.Clon(), isEnemy: true)
             : _originalBattleNpcData is { } army ? BattleSide.Of(Tables, army.Clon()) : null;
         if (_originalBattleUserData is not { } own || defenders is null)
             return null;
         var battle = new Battle(Tables, BattleSide.Of(Tables, own.Clon(), isEnemy: false), defenders, seed);
-        battle.Play();
-        return battle;
+        return Task.Run(() =>
+        {
+            battle.Play();
+            return battle;
+        });
     }
 
     /// <summary>Where few fight, they are seen from near, between the displays: with their standards, and with room for who falls behind them.</summary>
