@@ -15,9 +15,12 @@ public sealed class QuestSummaryHUD : Component
     public BoxCollider Toggle = null!;
     public BtnQuestHUD[] QuestBtns = [];
 
+    /// <summary>Quests change several times in a frame when the player comes home.</summary>
+    bool _isOld;
+
     public bool IsOpen { get; private set; }
 
-    public void UpdateUI()
+    void UpdateUI()
     {
         var store = User.Quest;
         var main = Sort(store.GetMainQuestList()).ToList();
@@ -45,13 +48,16 @@ public sealed class QuestSummaryHUD : Component
     protected override void OnCreated()
     {
         Toggle.Object.OnClick(OnClickEvent);
-        this.Hear(QuestEventDispatcher.GetInstance().OnQuestUpdateEvent, UpdateUI);
+        this.Hear(QuestEventDispatcher.GetInstance().OnQuestUpdateEvent, () => _isOld = true);
     }
 
-    protected override void OnShown() => UpdateUI();
+    protected override void OnShown() => _isOld = true;
 
     protected override void OnLateFrame()
     {
+        if (_isOld)
+            UpdateUI();
+        _isOld = false;
         var size = new Vector3(Window.Size, 1);
         if (Background.Object.Scale != size)
             Background.Object.Scale = size;
