@@ -1,10 +1,10 @@
 namespace Tamberlow.Server.Tests;
 
-public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>, IDisposable
+public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
 {
-    public void Dispose() => Invitation.Ends = 0;
-
     static Net.NetObject Code(string code) => new() { { "1", code } };
+
+    static bool IsInvited(Net.NetObject snapshot) => snapshot.GetArray("EventBanner").Objects.Any(record => record.GetInt("EB9") == Invitation.Event);
 
     /// <summary>As Japanese and Chinese keyboards may write it.</summary>
     static string Widen(string code) => string.Concat(code.Select(sign => (char)(sign - '!' + '！')));
@@ -12,12 +12,12 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task A_friend_who_proves_himself_brings_gifts_for_both()
     {
-        await using var old = await test.JoinAsync("Livia");
-        await using var young = await test.JoinAsync("Marcus");
+        var (old, alone) = await BareGame.JoinAsync(test.Server.Addresses, "Livia");
+        var (young, together) = await BareGame.JoinAsync(test.Server.Addresses, "Marcus");
+        await using var _ = old;
+        await using var __ = young;
+        Assert.Equal((false, true), (IsInvited(alone), IsInvited(together)));
         var code = (await old.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO")).GetText("1");
-        Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(code))); // nobody is invited at this time
-
-        Invitation.Ends = test.Server.World.Milliseconds + 1000;
         Assert.Equal("ERROR_FRIEND_OWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code(code)));
         Assert.Equal("ERROR_FRIEND_UNKNOWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code("NOBODY")));
         Assert.Equal("Livia", (await young.AskAsync("EVENT_FRIEND_ADD", "Event.FRIEND_ADD", Code($" {Widen(code.ToLowerInvariant())}"))).GetText("2"));

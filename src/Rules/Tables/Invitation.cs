@@ -4,7 +4,4 @@ namespace Tamberlow.Data;
 public static class Invitation
 {
     public const int Event = 900, LastOfTheNew = 306, Goal = 806;
-
-    /// <summary>How long friends can be invited, in milliseconds of server time. To a computer of one's own nobody can come.</summary>
-    public static long Ends { get; set; }
 }

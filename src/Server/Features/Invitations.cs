@@ -6,7 +6,7 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class Invitations : Feature
 {
-    const int CodeLength = 8, Unseen = -1, Welcome = 50, Thanks = 100;
+    const int CodeLength = 8, Days = 28, Unseen = -1, Welcome = 50, Thanks = 100;
 
     public override Commands Commands => new()
     {
@@ -14,13 +14,13 @@ public sealed class Invitations : Feature
         { "Event.FRIEND_ADD", "EVENT_FRIEND_ADD", Thank },
     };
 
-    /// <summary>The event that opens the page of the invitations, and has neither a banner nor an icon.</summary>
+    /// <summary>The event that opens the page of the invitations, without a banner or an icon. Whoever plays here alone has nobody to invite.</summary>
     public static IEnumerable<EventNotice> Announce(World world)
     {
-        if (Invitation.Ends > world.Milliseconds)
+        if (world.Players.Count(player => !player.IsComputer) > 1)
             yield return new()
             {
-                Id = Unseen, Type = Unseen, Order = 0, Template = "", Event = Invitation.Event, Begins = 0, Ends = Invitation.Ends,
+                Id = Unseen, Type = Unseen, Order = 0, Template = "", Event = Invitation.Event, Begins = 0, Ends = EndOf(world),
                 FromLevel = 0, ToLevel = 0, Announced = 0, AnnouncedFromLevel = 0, AnnouncedToLevel = 0,
             };
     }
@@ -32,14 +32,14 @@ public sealed class Invitations : Feature
         return new InvitationState
         {
             Code = CodeOf(player), FriendsCode = friend is null ? "" : CodeOf(friend), Friend = friend?.Name ?? "",
-            Invited = invited.Count, Proved = invited.Count(other => other.HasProvedInvitation), Ends = Invitation.Ends,
+            Invited = invited.Count, Proved = invited.Count(other => other.HasProvedInvitation), Ends = EndOf(world),
         };
     }
 
     static NetObject Thank(Turn turn)
     {
         var (world, player, code) = (turn.World, turn.Player, Coupons.Plain(turn.Data.GetText("1")));
-        if (Invitation.Ends < world.Milliseconds || player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
+        if (player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
             throw new Refusal("ERROR_FRIEND_LATE");
         var friend = world.Players.FirstOrDefault(other => !other.IsComputer && CodeOf(other) == code);
         if (friend is null)
@@ -65,6 +65,9 @@ public sealed class Invitations : Feature
         foreach (var friend in world.Players.Where(other => other.InvitedBy == player.Id))
             world.Touch(friend).InvitedBy = 0;
     }
+
+    /// <summary>One event follows another.</summary>
+    static long EndOf(World world) => world.MorningOf((world.Day / Days + 1) * Days);
 
     /// <summary>The same for ever, and nobody reads another one's name or number out of it.</summary>
     static string CodeOf(Player player) => Digest.Md5($"friend {player.Id}")[..CodeLength].ToUpperInvariant();
