@@ -24,6 +24,7 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
         {
             neighbour.Kill();
             neighbour.WaitForExit();
+            Preferences.Finish();
             Directory.Delete(DataFolder.Path, recursive: true);
             (DataFolder.Path, ServerAddresses.Current) = (folder, addresses);
         }

@@ -13,6 +13,10 @@ public sealed class RunningGame : ICollectionFixture<RunningGame.EmptyDataFolder
 
         public EmptyDataFolder() => DataFolder.Path = _folder;
 
-        public void Dispose() => Directory.Delete(_folder, recursive: true);
+        public void Dispose()
+        {
+            Preferences.Finish();
+            Directory.Delete(_folder, recursive: true);
+        }
     }
 }

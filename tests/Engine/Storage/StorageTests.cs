@@ -10,6 +10,7 @@ public sealed class StorageTests : IDisposable
 
     public void Dispose()
     {
+        Preferences.Finish();
         Directory.Delete(DataFolder.Path, recursive: true);
         DataFolder.Path = _before;
     }
@@ -174,6 +175,7 @@ public sealed class StorageTests : IDisposable
         finally
         {
             Log.Written -= listen;
+            Preferences.Finish();
             Directory.Delete(DataFolder.Path, recursive: true);
             DataFolder.Path = folder;
         }

@@ -11,7 +11,8 @@ public sealed class OwnComputer : IDisposable
     public void Dispose()
     {
         ServerAddresses.Current = _server;
-        Directory.Delete(DataFolder.Path, recursive: true);
+        var own = DataFolder.Path;
         DataFolder.Path = _folder;
+        Directory.Delete(own, recursive: true);
     }
 }
