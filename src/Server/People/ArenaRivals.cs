@@ -3,11 +3,11 @@ namespace Tamberlow.Server;
 /// <summary>Finds rivals for the arena: some whom a player should beat, an equal one, and some who are a little too strong.</summary>
 public static class ArenaRivals
 {
-    /// <summary>Of people of one level some are far stronger than others, so a player is measured by several; an odd number.</summary>
+    /// <summary>People stand in about the order of their strength, so a player is measured by several; an odd number.</summary>
     const int Trials = 7;
 
     /// <summary>At most so many who live around an equal one are looked at, of so many hundredths of all, and each in a few fights.</summary>
-    const int Candidates = 100, Around = 25, Glances = 10;
+    const int Candidates = 50, Around = 10, Glances = 10;
 
     /// <summary>Fights of ten that the player should win against each, from whoever is safe to whoever is a feat, and how far off they may be together.</summary>
     static readonly int[] Wanted = [9, 7, 5, 4, 2];
@@ -16,7 +16,7 @@ public static class ArenaRivals
     public static double[] Find(World world, Player player)
     {
         var config = Tables.ArenaConfig();
-        var others = world.Players.Where(other => other != player && (other.IsComputer || other.Level >= config.JoinLevel)).OrderBy(other => other.Level).ThenBy(other => other.Id).ToList();
+        var others = world.Players.Where(other => other != player && (other.IsComputer || other.Level >= config.JoinLevel)).OrderBy(other => other.Level * HeroCare.Of(other)).ThenBy(other => other.Id).ToList();
         var (equal, army) = (0, player.GetArenaArmy(world));
         for (var above = others.Count; equal < above;)
         {
