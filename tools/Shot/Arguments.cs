@@ -15,6 +15,9 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     /// <summary>The picture is taken anew after every change, until the program is ended.</summary>
     public bool Follows { get; private init; }
 
+    /// <summary>The time of day: pictures are compared by daylight, whenever they are taken.</summary>
+    public float Hour { get; private init; } = 12;
+
     /// <summary>So many pictures follow each other, some seconds apart.</summary>
     public int Moments { get; private init; }
     public float Between { get; private init; } = 0.5f;
@@ -53,7 +56,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     {
         Console.Error.WriteLine($"""
             Makes a picture of a template, a sheet of all templates in a folder, or opens a window to try one while it is written:
-              dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--film 12] [--every 0.05] [--part 600x300x800x450]
+              dotnet run --project tools/Shot -- NAME OUT.png [--size 1600x900] [--language ja] [--after 0.5] [--hour 22.5] [--film 12] [--every 0.05] [--part 600x300x800x450]
               dotnet watch --property:Optimize=false --project tools/Shot -- NAME --window [--language ja]
             --film takes so many pictures side by side, half a second or --every so many apart: to judge what moves. --part shows only so
             much of each, from some place on (x, y, width, height).
@@ -75,6 +78,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         ("--language", _) => Content.Languages.ContainsKey(value) ? this with { Language = value } : null,
         ("--host", _) => this with { Host = value },
         ("--after", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { After = seconds },
+        ("--hour", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var hour) => this with { Hour = hour },
         ("--film", _) when int.TryParse(value, out var moments) => this with { Moments = moments },
         ("--every", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { Between = seconds },
         ("--part", [var x, var y, var width, var height]) when int.TryParse(x, out var left) && int.TryParse(y, out var top) && int.TryParse(width, out var w) && int.TryParse(height, out var h) =>

@@ -34,7 +34,7 @@ else if (arguments.Output is null)
     Viewer.Run(names[0], arguments.Language);
 else
 {
-    Clock.Ahead = Clock.LocalNow.Date.AddHours(12) - Clock.LocalNow; // pictures are compared by daylight, whenever they are taken
+    Clock.Ahead = Clock.LocalNow.Date.AddHours(arguments.Hour) - Clock.LocalNow;
     Screen.Resize(arguments.Width, arguments.Height);
     if (arguments.Follows)
     {
