@@ -30,7 +30,7 @@ public class Sprite : Widget
     SpriteKind _kind;
     FillDirection _fillDirection;
     float _fillAmount = 1;
-    bool _fillInverted, _flipX, _flipY, _snap;
+    bool _fillInverted, _flipX, _flipY, _snap, _lit;
 
     public Atlas? Atlas
     {
@@ -87,6 +87,13 @@ public class Sprite : Widget
         set => Set(ref _snap, value);
     }
 
+    /// <summary>Whether it lies in a landscape, as roads do, and has the light of its panel.</summary>
+    public bool Lit
+    {
+        get => _lit;
+        set => Set(ref _lit, value);
+    }
+
     /// <summary>The picture's own size in pixels, (0, 0) without one.</summary>
     public Vector2 NativeSize => Atlas?.SizeOf(SpriteName) ?? default;
 
@@ -112,7 +119,7 @@ public class Sprite : Widget
     {
         if (Atlas?.Find(SpriteName) is not { } picture)
             return;
-        var tone = new Tone(Color with { A = Color.A * alpha }, grayScale, brightness);
+        var tone = new Tone((Lit ? Color.Under(Panel.Light) : Color) with { A = Color.A * alpha }, grayScale, brightness);
         var shape = new SpriteShape(picture, WidgetArea.Of(this), Snap && axes.IsUpright ? axes.Snapped(WidgetArea.Of(this)) : axes, FlipX, FlipY, tone);
         if (Kind == SpriteKind.Sliced)
             shape.DrawSliced(quads, new Vector2(MathF.Abs(Object.Scale.X), MathF.Abs(Object.Scale.Y)));

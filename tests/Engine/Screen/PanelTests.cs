@@ -43,10 +43,14 @@ public sealed class PanelTests : IDisposable
         Assert.All(shown, drawable => Assert.Equal((_panel.View, new Tone(Color.White with { A = 0.5f })), (drawable.Panel, drawable.Quads.Vertices[0].Tone)));
     }
 
-    /// <summary>At night lamps are as bright as by day.</summary>
+    /// <summary>At night lamps and signs are as bright as by day, and the road below them is dark.</summary>
     [Fact]
-    public void A_panels_light_lies_on_all_but_what_glows()
+    public void A_panels_light_lies_on_its_landscape_but_for_what_glows()
     {
+        var (sign, road) = (Add<Sprite>(20), Add<Sprite>(30));
+        foreach (var sprite in new[] { sign, road })
+            (sprite.Atlas, sprite.SpriteName) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged"), "white");
+        road.Lit = true;
         var (wall, lamp) = (Add<WorldSprite>(0), Add<WorldSprite>(10));
         foreach (var sprite in new[] { wall, lamp })
             (sprite.Picture, sprite.Size) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!.Find("white"), Vector2.One);
@@ -57,5 +61,6 @@ public sealed class PanelTests : IDisposable
         _panel.Light = new(0.5f, 0.25f, 1);
         _list.Update(Camera.Main!);
         Assert.Equal((new Tone(_panel.Light), new Tone(Color.White, glow: true)), (wall.Quads.Vertices[0].Tone, lamp.Quads.Vertices[0].Tone));
+        Assert.Equal((new Tone(_panel.Light), new Tone(Color.White)), (road.Quads.Vertices[0].Tone, sign.Quads.Vertices[0].Tone));
     }
 }

@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>Gives its panel the light of the hour: a warm one at dusk and dawn, and the moon's at night.</summary>
-public sealed class Daylight : Component
+public sealed class Daylight : DayAndNight
 {
     /// <summary>The hours in which day and night begin; each takes one.</summary>
     const int Dawn = 6, Dusk = 20;
@@ -18,34 +18,10 @@ public sealed class Daylight : Component
     public static float Darkness =>
         Clock.LocalNow.TimeOfDay.TotalHours is var hour ? MathF.Round(Steps * (1 - (float)Math.Clamp(Math.Min(hour - Dawn, Dusk + 1 - hour), 0, 1))) / Steps : 0;
 
-    public static Color Now =>
+    public static bool IsDark => Darkness > 0.65f;
+
+    static Color Now =>
         Darkness is var darkness && darkness < 0.5f ? Color.Lerp(Color.White, Twilight, darkness * 2) : Color.Lerp(Twilight, Moonlight, darkness * 2 - 1);
 
-    protected override void OnFirstFrame() => Shine();
-
-    protected override void OnFrame()
-    {
-        if (Beat.IsNow)
-            Shine();
-    }
-
-    void Shine() => Object.Get<Panel>()!.Light = Color.Lerp(Color.White, Now, _depth);
-}
-
-/// <summary>A light that burns at night.</summary>
-public sealed class NightLight : Component
-{
-    protected override void OnFirstFrame() => Shine();
-
-    protected override void OnFrame()
-    {
-        if (Beat.IsNow)
-            Shine();
-    }
-
-    void Shine()
-    {
-        var light = Object.Get<WorldSprite>()!;
-        light.Color = light.Color with { A = Daylight.Darkness };
-    }
+    protected override void Shine() => Object.Get<Panel>()!.Light = Color.Lerp(Color.White, Now, _depth);
 }

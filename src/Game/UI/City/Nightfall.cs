@@ -1,12 +1,9 @@
 namespace Tamberlow.UI;
 
 /// <summary>Lights the city's windows and lamps at night, and the walls and streets around them.</summary>
-public sealed class Nightfall : Component
+public sealed class Nightfall : DayAndNight
 {
     const float Flicker = 0.12f;
-
-    /// <summary>Signs of the interface that stand in the country.</summary>
-    public Sprite[] _signs = [];
 
     /// <summary>What windows, or the fire of a lamp, throw on what is around them.</summary>
     public Template _window = null!, _lamp = null!;
@@ -25,19 +22,9 @@ public sealed class Nightfall : Component
         }
     }
 
-    protected override void OnFirstFrame() => Shine();
-
-    protected override void OnFrame()
-    {
-        if (Beat.IsNow)
-            Shine();
-    }
-
-    void Shine()
+    protected override void Shine()
     {
         var darkness = Daylight.Darkness;
-        foreach (var sign in _signs)
-            sign.Color = Daylight.Now;
         for (var i = 0; i < _lights.Count; i++)
         {
             var (source, light) = _lights[i];

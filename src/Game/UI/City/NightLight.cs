@@ -1,0 +1,14 @@
+namespace Tamberlow.UI;
+
+/// <summary>A light that burns at night.</summary>
+public sealed class NightLight : DayAndNight
+{
+    /// <summary>Whether it is lit all at once: what shines a little over dark letters would only hide them.</summary>
+    public bool _isSudden;
+
+    protected override void Shine()
+    {
+        var (light, strength) = (Object.Get<WorldSprite>()!, !_isSudden ? Daylight.Darkness : Daylight.IsDark ? 1 : 0);
+        (light.Color, light.Enabled) = (light.Color with { A = strength }, strength > 0);
+    }
+}
