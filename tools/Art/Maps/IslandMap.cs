@@ -49,7 +49,7 @@ public sealed class IslandMap
         foreach (var (from, to) in Ways)
             brush.Line(Shapes.Winding([Places[from - 1], Places[to - 1]], from * 31 + to, 0.14f), Palette.BronzeShade.Mix(Palette.Umber, 0.25f), 5, 0.8f, dashes);
         Engraving.Rose(brush, new(2260, 700), 108);
-        Engraving.Write(canvas, "INSULA CORDIS", 50, 10, Palette.AegeanDeep, new(1500, 1196), new(1800, 1056), new(2080, 872));
+        Inscription.Island.Write(canvas);
     }
 
     bool NearPlace(float x, float depth)

@@ -76,14 +76,10 @@ public static class Landmarks
         },
     ];
 
-    /// <summary>A city of the world map in four sizes; the name without a size shows the second.</summary>
+    /// <summary>A city of the world map in four sizes.</summary>
     static IEnumerable<Landmark> WorldCities(int country) =>
-        new[] { ("", 2), ("_1", 1), ("_2", 2), ("_3", 3), ("_4", 4) }.Select(mark =>
-        {
-            var (suffix, size) = mark;
-            return new Landmark($"icon_localButton_{country:D2}{suffix}", 220, 170, new(100, 102),
-                (brush, foot) => Town.Draw(new Solid(brush, foot, 15.5f - size * 1.1f), TownPlan.Ranks[size], size + 6, Owner(country)));
-        });
+        Enumerable.Range(1, 4).Select(size => new Landmark($"icon_localButton_{country:D2}_{size}", 220, 170, new(100, 102),
+            (brush, foot) => Town.Draw(new Solid(brush, foot, 15.5f - size * 1.1f), TownPlan.Ranks[size], size + 6, Owner(country))));
 
     /// <summary>A city of the world map large, for the card that tells about it.</summary>
     public static IEnumerable<Landmark> Portraits() => Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"icon_localButton_{country:D2}", 396, 306, new(180, 184),

@@ -101,7 +101,8 @@ public static class MapsKit
         });
         Sprite[] sights = [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Room.All(), Desk.Light(), Desk.Things(), Drape.Paint(), Feast.Hall(), .. Caravan.Places()];
         pack.AddAtlas("atlas/View", [[.. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Feast.All()], [.. Caravan.All()], .. sights.Select(sight => new[] { sight })]);
-        pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint())]);
+        Inscription[] names = [Inscription.Sea, Inscription.Gulf, Inscription.Strait, Inscription.Island];
+        pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint()), .. names.Select(name => name.Shine())]);
         Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()], .. Breeze.Roads()]);
         Atlas.Write(pack, "atlas/Stage", Scenery.Detail, Scenery.Paint());
         foreach (var kind in Enumerable.Range(0, 2)) pack.AddPicture($"atlas/MapObject/arena_fans_{kind}", Arena.Fans(kind));

@@ -52,7 +52,7 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers, IReadO
         if (region.Feature == Feature.Sea) layers.Add(At("ship", 1640, 180 + number * 8, 1));
         Plant(layers, region, city, river, Road(bends));
         return new($"stage_{region.Name}_{(river is null ? 1 : 2)}", [At($"road_{region.Name}", Sight.X, 1010, 1), .. layers.OrderBy(layer => layer.Y)], bends,
-            [.. layers.SelectMany(Smoke), .. river is { } flow ? Glints(flow) : []]);
+            [.. layers.SelectMany(Fires), .. river is { } flow ? Glints(flow) : []]);
     }
 
     /// <summary>Where the road of the armies runs; it is kept free.</summary>
@@ -72,11 +72,18 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers, IReadO
         return float.Lerp(bends[next - 1], bends[next], (x - Columns[next - 1]) / (Columns[next] - Columns[next - 1]));
     }
 
-    /// <summary>Over a camp's fire, and over the hearths of a hamlet.</summary>
-    static IEnumerable<Sign> Smoke(Layer layer)
+    /// <summary>Smoke over a camp's fire and the hearths of a hamlet, and what lights them at night, as it does a watchman and the sight.</summary>
+    static IEnumerable<Sign> Fires(Layer layer)
     {
-        (int X, int Y)[] fires = layer.Sprite.Split('_')[0] switch { "camp" => [(-12, 32)], "hamlet" => [(4, -92), (80, -36)], _ => [] };
-        return fires.Select(fire => new Sign("Smoke", (int)(layer.X + fire.X * layer.Scale), (int)(layer.Y + fire.Y * layer.Scale), layer.Scale));
+        (string Effect, int X, int Y, float Size)[] fires = layer.Sprite.Split('_')[0] switch
+        {
+            "camp" => [("Smoke", -12, 32, 1), ("Firelight", -12, 32, 1)],
+            "hamlet" => [("Smoke", 4, -92, 1), ("Smoke", 80, -36, 1), ("Firelight", 0, 0, 1)],
+            "watch" => [("Firelight", 0, -120, 0.6f)],
+            "sight" => [("Firelight", 0, -40, 1.6f)],
+            _ => [],
+        };
+        return fires.Select(fire => new Sign(fire.Effect, (int)(layer.X + fire.X * layer.Scale), (int)(layer.Y + fire.Y * layer.Scale), layer.Scale * fire.Size));
     }
 
     /// <summary>Light on the river, from the hills to the foreground.</summary>

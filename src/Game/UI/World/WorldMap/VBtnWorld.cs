@@ -10,6 +10,7 @@ public sealed class VBtnWorld : Component
 
     /// <summary>The player lives here.</summary>
     public SceneObject OwnerMark = null!;
+    public SceneObject _lamps = null!;
     public Label _lbMaxLevel = null!, _lbName = null!;
     public SceneObject _sign = null!;
     public Sprite _sprType = null!, _sprNameBg = null!;
@@ -33,12 +34,12 @@ public sealed class VBtnWorld : Component
         (_data, _userData) = (data, userData);
         ShowTown();
         OwnerMark.SetActive(data.idx == User.Player.GetECityId());
-        OwnerMark.Scale = new Vector3(Reach, Reach, 1);
+        OwnerMark.Scale = _lamps.Scale = new Vector3(Reach, Reach, 1);
         _lbName.Text = L10N.GetLang(data.Name);
         _sprType.SpriteName = Tables.GetCityType(data.ECityTypeID)?.IconName ?? "";
         var isOpen = User.Player.GetLevel() is var level && level >= data.LevelMinimum && level <= data.LevelLimit;
         _lbMaxLevel.Text = $"Lv.{data.LevelMinimum} ~ {data.LevelLimit}";
-        _lbMaxLevel.colorConfig = ColorTemplateConfig.Instance.Get(isOpen ? "None" : "Bad");
+        _lbMaxLevel.Object.Get<NightInk>()!.IsBad = !isOpen;
         var width = _lbName.Width() + RibbonRoom;
         _sprNameBg.Object.Scale = _sprNameBg.Object.Scale with { X = width };
         _sign.MoveTo(SignInset - width / 2);
