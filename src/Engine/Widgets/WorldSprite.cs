@@ -9,7 +9,7 @@ public class WorldSprite : Drawable
     Vector2? _size;
     Color _color = Color.White;
     Material? _material;
-    bool _flipX, _flipY;
+    bool _flipX, _flipY, _lit = true;
 
     public Picture? Picture
     {
@@ -49,6 +49,13 @@ public class WorldSprite : Drawable
         set => Set(ref _flipY, value);
     }
 
+    /// <summary>Whether it has the light of its panel. Marks on a map are as bright as the interface.</summary>
+    public bool Lit
+    {
+        get => _lit;
+        set => Set(ref _lit, value);
+    }
+
     internal override bool MovesFreely => true;
 
     internal override int LookVersion => Material?.Version ?? 0;
@@ -71,7 +78,7 @@ public class WorldSprite : Drawable
 
     private protected Tone ToneAt(float alpha)
     {
-        var color = (Material is { Glow: true } ? Color : Color.Under(Panel.Light)) with { A = Color.A * alpha };
+        var color = (Material is { Glow: true } || !Lit ? Color : Color.Under(Panel.Light)) with { A = Color.A * alpha };
         return Material is { } look ? new(color, look.GrayScale, look.Brightness, look.Blend, look.Glow) : new(color);
     }
 }
