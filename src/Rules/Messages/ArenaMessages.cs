@@ -5,7 +5,7 @@ namespace Tamberlow.Net;
 public sealed record ArenaInfo : Message
 {
     public required ArenaState Own;
-    public required RivalState[] Rivals;
+    public required Lazy<RivalState[]> Rivals;
     public required ArenaFightState[] Fights;
 }
 
@@ -63,7 +63,7 @@ public sealed record RivalFought : Message
 
     /// <summary>Seconds until the next fight.</summary>
     public required int Rest;
-    public required RivalState[] Rivals;
+    public required Lazy<RivalState[]> Rivals;
     public required int Points, ArenaPoints, FightsToday, Place;
 
     /// <summary>A <see cref="BattleLesson"/>, after a defeat.</summary>

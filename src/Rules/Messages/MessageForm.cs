@@ -93,7 +93,6 @@ sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object,
         if (type == typeof(long)) return (WireType.Long, value => (long)value, (data, key) => data.GetLong(key));
         if (type == typeof(byte)) return (WireType.Byte, value => (byte)value, (data, key) => data.GetByte(key));
         if (type == typeof(int[])) return (WireType.Ints, value => (int[])value, (data, key) => data.GetInts(key));
-        if (type == typeof(Lazy<int[]>)) return (WireType.Ints, value => (Lazy<int[]>)value, (data, key) => new Lazy<int[]>(data.GetInts(key)));
         if (type == typeof(double[])) return (WireType.Doubles, value => (double[])value, (data, key) => data.GetDoubles(key));
         if (type == typeof(string[])) return (WireType.Texts, value => (string[])value, (data, key) => data.GetTexts(key));
         if (type == typeof(bool[])) return (WireType.Bools, value => (bool[])value, (data, key) => data.GetBools(key));
@@ -102,6 +101,7 @@ sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object,
         if (type == typeof(NetArray)) return (WireType.Array, value => (NetArray)value, (data, key) => data.GetArray(key));
         if (type.IsSubclassOf(typeof(Message))) return (WireType.Object, value => (Message)value, (data, key) => MessageForm.Of(type).Read(data.GetObject(key)));
         if (type.IsArray && type.GetElementType()!.IsSubclassOf(typeof(Message))) return WayOfMany(type.GetElementType()!);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Lazy<>)) return WayOfLater(type);
         if (type.BaseType is { IsGenericType: true } list && list.GetGenericTypeDefinition() == typeof(Listed<>)) return WayOfList(type, list.GetGenericArguments()[0]);
         throw new NotSupportedException($"No message carries a {type.Name}.");
     }
@@ -116,6 +116,14 @@ sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object,
             messages.CopyTo(array, 0);
             return array;
         });
+
+    /// <summary>What takes long to find: the message is on its way, and it is written when that is known.</summary>
+    static (WireType, Func<object, NetValue>, Func<NetObject, string, object>) WayOfLater(Type type)
+    {
+        var (wire, write, read) = Way(type.GetGenericArguments()[0]);
+        var found = type.GetProperty(nameof(Lazy<>.Value))!;
+        return (wire, value => NetValue.Later(wire, () => write(found.GetValue(value)!)), (data, key) => Activator.CreateInstance(type, read(data, key))!);
+    }
 
     static (WireType, Func<object, NetValue>, Func<NetObject, string, object>) WayOfList(Type type, Type element)
     {

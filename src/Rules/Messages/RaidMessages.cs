@@ -5,7 +5,8 @@ namespace Tamberlow.Net;
 public sealed record RaidCount : Message
 {
     public required int Beast, Raids;
-    public int? Odds, Players;
+    public Lazy<int>? Odds;
+    public int? Players;
 }
 
 /// <summary>A party that gathers for a raid; it has the number of its founder.</summary>

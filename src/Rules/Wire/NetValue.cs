@@ -16,8 +16,10 @@ public readonly record struct NetValue
 
     internal T As<T>() where T : class => Unsafe.As<T>(Reference!);
 
-    /// <summary>Whoever reads or writes them first may have to wait until they are found.</summary>
-    internal int[] Ints => Reference as int[] ?? As<Lazy<int[]>>().Value;
+    /// <summary>Whoever reads or writes a value that comes later waits for it.</summary>
+    internal NetValue Found => Reference is Lazy<NetValue> later ? later.Value : this;
+
+    internal static NetValue Later(WireType type, Func<NetValue> find) => new(type, new Lazy<NetValue>(find));
 
     public static implicit operator NetValue(bool value) => new(WireType.Bool, value ? 1 : 0);
     public static implicit operator NetValue(byte value) => new(WireType.Byte, value);
@@ -28,7 +30,6 @@ public readonly record struct NetValue
     public static implicit operator NetValue(bool[]? value) => new(WireType.Bools, value);
     public static implicit operator NetValue(byte[]? value) => new(WireType.Bytes, value);
     public static implicit operator NetValue(int[]? value) => new(WireType.Ints, value);
-    public static implicit operator NetValue(Lazy<int[]>? value) => new(WireType.Ints, value);
     public static implicit operator NetValue(long[]? value) => new(WireType.Longs, value);
     public static implicit operator NetValue(double[]? value) => new(WireType.Doubles, value);
     public static implicit operator NetValue(string[]? value) => new(WireType.Texts, value);

@@ -22,7 +22,7 @@ public abstract class NetValues<TKey>
     public string GetText(TKey key) => Get(key, WireType.Text).As<string>();
     public bool[] GetBools(TKey key) => Get(key, WireType.Bools).As<bool[]>();
     public byte[] GetBytes(TKey key) => Get(key, WireType.Bytes).As<byte[]>();
-    public int[] GetInts(TKey key) => Get(key, WireType.Ints).Ints;
+    public int[] GetInts(TKey key) => Get(key, WireType.Ints).As<int[]>();
     public long[] GetLongs(TKey key) => Get(key, WireType.Longs).As<long[]>();
     public double[] GetDoubles(TKey key) => Get(key, WireType.Doubles).As<double[]>();
     public string[] GetTexts(TKey key) => Get(key, WireType.Texts).As<string[]>();
@@ -33,6 +33,6 @@ public abstract class NetValues<TKey>
     {
         if (Find(key) is not { } value)
             throw new WireException($"'{key}' is missing, {type} expected");
-        return value.Type == type ? value : throw new WireException($"'{key}' is {value.Type}, {type} expected");
+        return value.Type == type ? value.Found : throw new WireException($"'{key}' is {value.Type}, {type} expected");
     }
 }

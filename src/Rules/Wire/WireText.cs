@@ -7,5 +7,5 @@ static class WireText
     internal static string Quote(string text) => $"\"{JsonEncodedText.Encode(text)}\"";
 
     internal static string Shape(NetValue value) =>
-        value.Type is WireType.Object or WireType.Array ? value.Reference!.ToString()! : $"\"{value.Type}\"";
+        value.Reference is NetObject or NetArray ? value.Reference.ToString()! : $"\"{value.Type}\"";
 }

@@ -52,8 +52,9 @@ public sealed class WireWriter
         Text(key);
     }
 
-    void Value(in NetValue value)
+    void Value(in NetValue given)
     {
+        var value = given.Found;
         Byte((byte)value.Type);
         switch (value.Type)
         {
@@ -64,7 +65,7 @@ public sealed class WireWriter
             case WireType.Text: Text(value.As<string>()); break;
             case WireType.Bools: Each(value.As<bool[]>(), flag => Byte(flag ? (byte)1 : (byte)0)); break;
             case WireType.Bytes: Each(value.As<byte[]>(), Byte); break;
-            case WireType.Ints: Each(value.Ints, number => Signed(number)); break;
+            case WireType.Ints: Each(value.As<int[]>(), number => Signed(number)); break;
             case WireType.Longs: Each(value.As<long[]>(), Signed); break;
             case WireType.Doubles: Each(value.As<double[]>(), number => Fixed64(BitConverter.DoubleToInt64Bits(number))); break;
             case WireType.Texts: Each(value.As<string[]>(), Text); break;

@@ -98,15 +98,16 @@ public sealed class Arena : Feature
             throw new Refusal();
     }
 
-    static RivalState[] Rivals(World world, Player player)
+    static Lazy<RivalState[]> Rivals(World world, Player player)
     {
         var army = player.GetArenaArmy(world);
-        return [.. player.Arena.Rivals.Select(world.GetPlayer).Select(Introduce).OrderByDescending(rival => rival.Odds)];
+        var rivals = player.Arena.Rivals.Select(world.GetPlayer).Select(rival => (State: Introduce(rival), Army: rival.GetArenaArmy(world))).ToArray();
+        return Fight.Imagine(() => rivals.Select(rival => rival.State with { Odds = Fight.Scout(army, rival.Army) }).OrderByDescending(rival => rival.Odds).ToArray());
 
-        RivalState Introduce(Player rival)
+        static RivalState Introduce(Player rival)
         {
             var hero = ArenaRivals.Leader(rival);
-            return new() { Id = rival.Id, Name = rival.Name, Hero = hero.Kind, Level = hero.Level, Odds = ArenaRivals.Scout(world, army, rival) };
+            return new() { Id = rival.Id, Name = rival.Name, Hero = hero.Kind, Level = hero.Level };
         }
     }
 

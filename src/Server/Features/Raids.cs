@@ -94,10 +94,12 @@ public sealed class Raids : Feature
             return count;
         var army = player.GetArmy(world);
         if (RoomOf(world, player) is not { IsReady: true } room || room.Beast != beast)
-            return count with { Odds = Fight.Scout(army, InFullParty(world, player, beast)), Players = beast.MaxPlayerCount };
+            return Tell(InFullParty(world, player, beast), beast.MaxPlayerCount);
         var party = room.Members.Select(world.GetPlayer).ToArray();
         var troops = Array.ConvertAll(party, member => member.GetArmy(world));
-        return count with { Odds = Fight.Scout(army, (_, seed) => Raid.Wins(beast, party, troops, seed)), Players = party.Length };
+        return Tell((_, seed) => Raid.Wins(beast, party, troops, seed), party.Length);
+
+        RaidCount Tell(Func<BattleUserData, int, bool> wins, int players) => count with { Odds = Fight.Imagine(() => Fight.Scout(army, wins)), Players = players };
     }
 
     /// <summary>Whether an army of the player's would win a raid with such comrades as usually fill his party.</summary>

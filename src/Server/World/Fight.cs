@@ -162,6 +162,9 @@ public sealed class Fight
         int CountVictories() => Enumerable.Range(0, fought).Count(trial => wins(fighters, first + trial * Chances / fought));
     }
 
+    /// <summary>What many battles tell for a reply. They are fought by a thread of their own while that is on its way, so they must not look at the world, which goes on.</summary>
+    public static Lazy<T> Imagine<T>(Func<T> battles) => new(() => Task.Factory.StartNew(battles, TaskCreationOptions.LongRunning).Result);
+
     public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials) => Scout(fighters, Meet(enemy), trials);
 
     public static int Scout(BattleUserData fighters, int army, int trials = Trials) => Scout(fighters, Muster(army), trials);

@@ -61,8 +61,8 @@ public sealed class Hindsight
     {
     }
 
-    /// <summary>The lesson for a reply: it is found while that is on its way, by a thread of its own, so that nobody else waits.</summary>
-    public static Lazy<int[]> Later(Func<BattleLesson> learn) => new(() => Task.Factory.StartNew(() => learn().ToWire(), TaskCreationOptions.LongRunning).Result);
+    /// <summary>The lesson for a reply.</summary>
+    public static Lazy<int[]> Later(Func<BattleLesson> learn) => Fight.Imagine(() => learn().ToWire());
 
     public BattleLesson Learn()
     {

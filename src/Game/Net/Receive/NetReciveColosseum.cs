@@ -49,7 +49,7 @@ public sealed class NetReciveColosseum : NetReciveBase
     {
         var info = data.Read<ArenaInfo>();
         Store.SetPlayerColosseum(ConvertPlayer(info.Own));
-        SetOpponents(info.Rivals);
+        SetOpponents(info.Rivals.Value);
         Store.ClearReplayList();
         foreach (var fight in info.Fights)
             Store.AddReplay(ConvertReplay(fight));
@@ -103,7 +103,7 @@ public sealed class NetReciveColosseum : NetReciveBase
         SetBattle(fought.Attackers, fought.Defenders, new() { Result = fought.Result, AttackersLeft = fought.AttackersLeft, DefendersLeft = fought.DefendersLeft, Seed = fought.Seed });
         User.BattleInfo.Lesson = BattleLesson.Read(fought.Lesson?.Value);
         Store.SetBattleRemainTime(fought.Rest);
-        SetOpponents(fought.Rivals);
+        SetOpponents(fought.Rivals.Value);
         Store._playerColosseum.LastPoints = fought.Points - Store._playerColosseum.RankingPoint;
         Store.SetRankingPoint(fought.Points);
         Store.SetStatPoint(fought.ArenaPoints);

@@ -38,7 +38,7 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
     {
         var counts = data.GetArray("1").Read<RaidCount>();
         if (counts is [var asked])
-            User.BattleInfo.RaidOdds = (asked.Beast, asked.Odds, asked.Players ?? 0);
+            User.BattleInfo.RaidOdds = (asked.Beast, asked.Odds?.Value, asked.Players ?? 0);
         foreach (var count in counts)
         {
             if (Tables.GetBattleBoss(count.Beast) is { } boss)
