@@ -58,7 +58,7 @@ public sealed class BattleNpcData
     {
         _mapBossData = boss;
         _battleBossData = Tables.GetBossArmy(boss.idx);
-        _BossNpcList = [.. (_battleBossData?.listbattleamryid ?? []).Where(id => id > 0).Select(CopyGroup).OfType<VoGdBattleNPC>()];
+        _BossNpcList = [.. (_battleBossData?.listbattleamryid ?? []).Select(CopyGroup).OfType<VoGdBattleNPC>()];
         SetReward(boss.EItemType[0], boss.EItemID[0]);
     }
 

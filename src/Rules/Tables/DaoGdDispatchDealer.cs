@@ -25,10 +25,10 @@ public sealed class VoGdDispatchDealer
     public float ItemRate1, ItemRate2, ItemRate3, ItemRate4, ItemRate5, ItemRate6, ItemRate7, ItemRate8;
 
     /// <summary>What he may bring, and how likely it is.</summary>
-    public (int Id, float Rate)[] Items =>
+    public DealerFind[] Items =>
     [
-        (EItemID1, ItemRate1), (EItemID2, ItemRate2), (EItemID3, ItemRate3), (EItemID4, ItemRate4),
-        (EItemID5, ItemRate5), (EItemID6, ItemRate6), (EItemID7, ItemRate7), (EItemID8, ItemRate8),
+        new(EItemID1, ItemRate1), new(EItemID2, ItemRate2), new(EItemID3, ItemRate3), new(EItemID4, ItemRate4),
+        new(EItemID5, ItemRate5), new(EItemID6, ItemRate6), new(EItemID7, ItemRate7), new(EItemID8, ItemRate8),
     ];
 
     /// <summary>The grades of what the dealer may bring: up to two, or the first and the last.</summary>
@@ -38,6 +38,9 @@ public sealed class VoGdDispatchDealer
         return grades.Count < 3 ? grades : [grades[0], grades[^1]];
     }
 }
+
+/// <summary>A piece that a dealer may bring, and how likely it is.</summary>
+public sealed record DealerFind(int Id, float Rate);
 
 public sealed class DaoGdDispatchDealer(TableSource tables)
 {

@@ -141,5 +141,5 @@ public sealed class VoUdHero
     }
 
     IEnumerable<VoGdColosseumItem> ArenaItems() =>
-        EColosseumItemID.Where(id => id > 0).Select(id => Tables.ArenaItem(id)!);
+        EColosseumItemID.Select(Tables.ArenaItem).OfType<VoGdColosseumItem>();
 }

@@ -115,17 +115,16 @@ public static class MailConverter
             case (int)MAIL_EVENT_TYPE.LOGIN_PACKAGE_REWARD when Tables.Shop.GetItem(first) is { } product:
                 return CommonUtil.ConvTagMsg(text, L10N.GetLang(product.name), CommonUtil.GetOrdinalNumbers(parameters.ElementAtOrDefault(1) ?? ""));
             case (int)MAIL_EVENT_TYPE.NEW_BUILDINGS when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + ListOf(levels.SelectMany(Tables.GetBuildingsUnlocked).Select(building => (building.Name, building.FeatureDesc)));
+                return CommonUtil.ConvTagMsg(text, level) + string.Concat(levels.SelectMany(Tables.GetBuildingsUnlocked).Select(building => Tell(building.Name, building.FeatureDesc)));
             case (int)MAIL_EVENT_TYPE.NEW_FEATURES when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + ListOf(levels.SelectMany(Tables.GetUnlockedFeaturesList).Select(feature => (feature.FeatureNameUI, feature.FeatureDesc)));
+                return CommonUtil.ConvTagMsg(text, level) + string.Concat(levels.SelectMany(Tables.GetUnlockedFeaturesList).Select(feature => Tell(feature.FeatureNameUI, feature.FeatureDesc)));
             default:
                 return CommonUtil.ConvTagMsg(text, parameters);
         }
     }
 
     /// <summary>What is new, and what it is good for.</summary>
-    static string ListOf(IEnumerable<(string Name, string Use)> news) =>
-        string.Concat(news.Select(one => $"\n\n- {L10N.GetLang(one.Name)}{(one.Use.Length > 0 ? $"\n{L10N.GetLang(one.Use)}" : "")}"));
+    static string Tell(string name, string use) => $"\n\n- {L10N.GetLang(name)}{(use.Length > 0 ? $"\n{L10N.GetLang(use)}" : "")}";
 
     /// <summary>Who fought, who won, what happened, and what it brought or cost.</summary>
     static void WriteBattleReport(VoUdMail mail, VoGdMailEventType template, string text, string[] parameters)

@@ -107,7 +107,8 @@ public sealed partial class VBattleNpc
     {
         const float Nearer = -19, Highest = 52, Steepness = 0.1f;
         var reach = DeferAnimation ? 90 : 200;
-        var way = targets.Where(target => target.IsEnemy != IsEnemy).Select(target => target.Object.Position - Object.Position).MinBy(way => way.LengthSquared());
+        var nearest = targets.Where(target => target.IsEnemy != IsEnemy).MinBy(target => (target.Object.Position - Object.Position).LengthSquared())!;
+        var way = nearest.Object.Position - Object.Position;
         way.X += IsEnemy ? reach : -reach;
         TroopSet.Position = new(0, 0, Nearer);
         var blow = animControllers.Find(figure => figure.Alive)?.Blow ?? 0;

@@ -194,29 +194,31 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     void ShowChosen(VoGdDispatchDealer chosen)
     {
         _lbDealerType.Text = L10N.GetLang(chosen.Name);
-        int[] grades = [.. chosen.Items.Where(item => item.Rate > 0).Select(item => Tables.GetPartItemData(item.Id)?.EGradeID ?? 0).Order()];
-        _lbDealerItemRange.Text = $"{L10N.GetLang($"UI_EQUIPON_TYPE_{(chosen.EDealerTypeID + 1) / 2}")}\n{Grade(grades[0])} ~ {Grade(grades[^1])}";
+        var finds = Array.FindAll(chosen.Items, item => item.Rate > 0);
+        _lbDealerItemRange.Text = $"{L10N.GetLang($"UI_EQUIPON_TYPE_{(chosen.EDealerTypeID + 1) / 2}")}\n{Tell(finds.Min(GradeOf))} ~ {Tell(finds.Max(GradeOf))}";
         _lbDispatchCoin.Setup(CommonUtil.ConvNumToStr(chosen.NeedCoin));
         _lbDispatchCoin.LabelColor = Player.GetCoin() >= chosen.NeedCoin ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
+        ShowFinds(finds);
 
-        ShowFinds(chosen);
-
-        static string Grade(int grade) => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME");
+        static int GradeOf(DealerFind item) => Tables.GetPartItemData(item.Id)?.EGradeID ?? 0;
+        static string Tell(int grade) => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME");
     }
 
     /// <summary>Each piece with its chance, the likely ones first.</summary>
-    void ShowFinds(VoGdDispatchDealer chosen)
+    void ShowFinds(DealerFind[] finds)
     {
-        var all = chosen.Items.Sum(item => item.Rate);
-        var finds = chosen.Items.Where(item => item.Rate > 0).GroupBy(item => item.Id, item => item.Rate).OrderByDescending(piece => piece.Sum()).ToList();
+        var all = RateOf(finds);
+        var pieces = finds.GroupBy(item => item.Id).OrderByDescending(RateOf).ToList();
         foreach (var (place, button) in _finds.Index())
         {
-            button.Object.SetActive(place < finds.Count);
-            if (place >= finds.Count || Tables.GetPartItemData(finds[place].Key) is not { } piece)
+            button.Object.SetActive(place < pieces.Count);
+            if (place >= pieces.Count || Tables.GetPartItemData(pieces[place].Key) is not { } piece)
                 continue;
             button.UpdateInfo(piece, 1);
-            button._lbStack!.Text = $"{finds[place].Sum() / all * 100:0}%";
+            button._lbStack!.Text = $"{RateOf(pieces[place]) / all * 100:0}%";
         }
+
+        static float RateOf(IEnumerable<DealerFind> finds) => finds.Sum(item => item.Rate);
     }
 
     void ForgetFind()

@@ -56,7 +56,10 @@ public static class ShownPopups
             return;
         Shown.RemoveAll(other => other == popup || !other.ActiveInHierarchy);
         // A window never passes the guide, however many there are.
-        var front = Shown.Select(Depth).Where(depth => depth <= kind && (kind < Guide || depth > Guide)).Append(kind).Min();
+        var front = kind;
+        foreach (var other in Shown)
+            if (kind < Guide || Depth(other) > Guide)
+                front = Math.Min(front, Depth(other));
         popup.WorldPosition = popup.WorldPosition with { Z = (front - Room) * Tamberlow.Engine.Screen.RootScale };
         Shown.Add(popup);
         Haste.Protect(popup);

@@ -129,9 +129,9 @@ public sealed class ItemEquipPanel : BaseInfoPanel
 
     void ShowWorn()
     {
-        var waiting = Suiting.Select(ItemListPanel.PlaceOf).ToHashSet();
+        var waiting = Suiting.ToList();
         foreach (var (index, light) in _ready.Index())
-            light.SetActive(waiting.Contains(index + 1));
+            light.SetActive(waiting.Exists(item => ItemListPanel.PlaceOf(item) == index + 1));
         foreach (var (index, button) in _places.Index())
             if (WornAt(index + 1) is { } item)
             {
@@ -204,7 +204,7 @@ public sealed class ItemEquipPanel : BaseInfoPanel
 }
 
 /// <summary>One of the values that a hero's equipment adds, with its gems, other strengths and sets.</summary>
-public readonly record struct GearValue(StatTemplate Template, double Amount)
+public sealed record GearValue(StatTemplate Template, double Amount)
 {
     public string Text => Template.usePercentage ? $"{CommonUtil.ConvNumToStrAutoDecimal((float)(Amount * 100), 1)}%" : CommonUtil.ConvNumToStr((int)Amount);
 

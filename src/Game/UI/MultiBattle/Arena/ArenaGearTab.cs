@@ -128,7 +128,7 @@ public sealed class ArenaGearTab : BaseTab
             return;
         var count = ArenaItemButton.CountOf(item.idx);
         (_lbItemName.Text, _lbItemDesc.Text, _lbItemCount.Text) = (L10N.GetLang(item.Name), L10N.GetLang(item.IconDesc), $"x{count}");
-        _lbEffects.Text = string.Join("\n", VColosseumItemEquipPopup.Stats.Where(stat => stat.Of(item) > 0).Select(stat => CommonUtil.ConvTagMsg(L10N.GetLang(stat.Key), $"+{stat.Of(item)}")));
+        _lbEffects.Text = string.Join("\n", Array.FindAll(VColosseumItemEquipPopup.Stats, stat => stat.Of(item) > 0).Select(stat => CommonUtil.ConvTagMsg(L10N.GetLang(stat.Key), $"+{stat.Of(item)}")));
         _btnBuy.Text = CommonUtil.ConvNumToStr(offer.ColoPoint);
         _btnPutOn.isEnabled = count > 0;
         _btnTakeOff.isEnabled = CurHero?.EColosseumItemID[_slotNo - 1] > 0;

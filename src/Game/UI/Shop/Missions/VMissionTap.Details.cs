@@ -44,7 +44,7 @@ public sealed partial class VMissionTap
             _lbQuestDesc.Text = CommonUtil.ConvTagMsg(L10N.GetLang(row.Desc), errand.Level);
             _lbQuestReadme.Text = L10N.GetLang(row.ReadMe);
             _views.Select(Senate);
-            ShowRewards([(AllResourceType.Exploit, row.ExploitPN, -1), (AllResourceType.Point, row.RecivePoint, -1), (AllResourceType.PartsItem, errand.Item is null ? 0 : 1, errand.Item?.idx ?? -1)]);
+            ShowRewards([new(AllResourceType.Exploit, row.ExploitPN, -1), new(AllResourceType.Point, row.RecivePoint, -1), new(AllResourceType.PartsItem, errand.Item is null ? 0 : 1, errand.Item?.idx ?? -1)]);
             _btnShow.Object.SetActive(IsUnderWay);
         }
         _btnShow.Text = L10N.GetLang(IsDone ? "UI_CITYHALL_TAXCOLLECT" : "UI_MISSION_SHOW");
@@ -54,16 +54,16 @@ public sealed partial class VMissionTap
     static string RemarkOn(VoGdQuest quest) =>
         quest.GetRemark() is { Length: > 0 } remark ? remark : ListedQuests.StoryWaitsFor is { } level ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_STORY_LATER"), level) : "";
 
-    public static (AllResourceType Kind, int Amount, int Id)[] RewardsOf(VoGdQuest quest) =>
+    public static QuestReward[] RewardsOf(VoGdQuest quest) =>
     [
-        (AllResourceType.Coin, quest.Coin, -1), (AllResourceType.Exploit, quest.ExploitPN, -1), (AllResourceType.Food, quest.Food, -1), (AllResourceType.Fame, quest.Fame, -1),
-        (AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1), (AllResourceType.Point, quest.Point, -1), (AllResourceType.NormalItem, quest.ExpBook, ExperienceBook),
-        (AllResourceType.NFTPoint, quest.P2EPoint, -1), (AllResourceType.PassPoint, quest.FreePassPoint, -1), (AllResourceType.AwakenA, quest.Insignia, -1),
-        (AllResourceType.AwakenB, quest.Wine, -1), (AllResourceType.AwakenC, quest.Bread, -1),
-        ((AllResourceType)quest.EItemTypeID, quest.EItemTypeID > 0 ? quest.ItemCount : 0, quest.EItemID), (AllResourceType.Hero, quest.EHeroId > 0 ? 1 : 0, quest.EHeroId),
+        new(AllResourceType.Coin, quest.Coin, -1), new(AllResourceType.Exploit, quest.ExploitPN, -1), new(AllResourceType.Food, quest.Food, -1), new(AllResourceType.Fame, quest.Fame, -1),
+        new(AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1), new(AllResourceType.Point, quest.Point, -1), new(AllResourceType.NormalItem, quest.ExpBook, ExperienceBook),
+        new(AllResourceType.NFTPoint, quest.P2EPoint, -1), new(AllResourceType.PassPoint, quest.FreePassPoint, -1), new(AllResourceType.AwakenA, quest.Insignia, -1),
+        new(AllResourceType.AwakenB, quest.Wine, -1), new(AllResourceType.AwakenC, quest.Bread, -1),
+        new((AllResourceType)quest.EItemTypeID, quest.EItemTypeID > 0 ? quest.ItemCount : 0, quest.EItemID), new(AllResourceType.Hero, quest.EHeroId > 0 ? 1 : 0, quest.EHeroId),
     ];
 
-    void ShowRewards((AllResourceType Kind, int Amount, int Id)[] rewards)
+    void ShowRewards(QuestReward[] rewards)
     {
         var paid = Array.FindAll(rewards, reward => reward.Amount > 0);
         foreach (var (i, counter) in _questRewardsList.Index())
@@ -98,3 +98,6 @@ public sealed partial class VMissionTap
         QuestPlace.Show(quest);
     }
 }
+
+/// <summary>What a mission pays; the id tells which thing of its kind.</summary>
+public sealed record QuestReward(AllResourceType Kind, int Amount, int Id);

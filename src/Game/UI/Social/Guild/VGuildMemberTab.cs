@@ -23,7 +23,7 @@ public sealed class VGuildMemberTab : DragListTab
     readonly DoubleClick _answered = new();
 
     /// <summary>The members as they stand there. They keep their places while somebody looks at them, whoever comes and goes.</summary>
-    readonly List<double> _places = [];
+    List<double> _places = [];
     bool isRequestWindowOpen, _areKnown;
     int _title;
 
@@ -132,8 +132,7 @@ public sealed class VGuildMemberTab : DragListTab
             return members.FindAll(member => member.MemberName.Contains(name, StringComparison.OrdinalIgnoreCase));
         var sorted = _longestAway.IsChecked ? members.OrderBy(member => member.LastConnectTime) : members.OrderByDescending(member => member.LastConnectTime);
         List<VoUdGuildMember> found = [.. sorted.OrderBy(member => _places.IndexOf(member.OwnerGuildMemberID) is >= 0 and var place ? place : int.MaxValue)];
-        _places.Clear();
-        _places.AddRange(found.Select(member => member.OwnerGuildMemberID));
+        _places = found.ConvertAll(member => member.OwnerGuildMemberID);
         return found;
     }
 }

@@ -129,11 +129,14 @@ public sealed partial class MailTab
     string DescribeWaiting()
     {
         List<VoUdMail> letters = [.. GetButtons().Cast<MailListButton>().Where(row => row.Object.ActiveSelf).Select(row => row.MailInformation)];
-        (string Text, int Count)[] waiting =
+        string[] waiting =
         [
-            ("UI_MAIL_UNREAD", letters.Count(letter => letter.IsRead == 0 && !IsAdvertisement(letter) && !MailListButton.IsOwn(letter))), ("UI_MAIL_GIFTS", letters.Count(HasOpenReward)),
+            Tell("UI_MAIL_UNREAD", letters.Count(letter => letter.IsRead == 0 && !IsAdvertisement(letter) && !MailListButton.IsOwn(letter))),
+            Tell("UI_MAIL_GIFTS", letters.Count(HasOpenReward)),
         ];
-        return string.Join("  ·  ", waiting.Where(kind => kind.Count > 0).Select(kind => CommonUtil.ConvTagMsg(L10N.GetLang(kind.Text), kind.Count)).DefaultIfEmpty(L10N.GetLang("UI_MAIL_ALL_READ")));
+        return string.Join("  ·  ", waiting.Where(text => text.Length > 0).DefaultIfEmpty(L10N.GetLang("UI_MAIL_ALL_READ")));
+
+        static string Tell(string text, int count) => count > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang(text), count) : "";
     }
 
     void ShowSecondary(VoUdMail? mail)

@@ -74,8 +74,9 @@ public sealed class StageGroupButton : Component
             yield return $"{targetEvent!.GetEventTimeLeftString()}\n{targetEvent.GetEventPeriod()}\n";
         if (status.HasFlag(StageGroupData.StatusFlag.LEVEL_REQ))
             yield return CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_STAGEGROUP_HARDMODE_REQUIREMENT_LEVEL"), group.reqLevel);
-        foreach (var army in group.reqEBattleArmyIdx.Where(army => !User.BattleInfo.GetBattleClear(army)).Select(Tables.GetBattleArmyData).OfType<VoGdBattleArmy>())
-            yield return Demand(army);
+        foreach (var id in group.reqEBattleArmyIdx)
+            if (!User.BattleInfo.GetBattleClear(id) && Tables.GetBattleArmyData(id) is { } army)
+                yield return Demand(army);
     }
 
     /// <summary>Says who must be beaten, and where he is.</summary>

@@ -123,7 +123,7 @@ public sealed partial class VMBattleMap
     void FillColumns()
     {
         var shown = _NodeGroupList.Object.Children.Where(column => column.ActiveSelf).ToList();
-        var height = shown.Select(column => column.Get<VerticalGroup>()!.Height).DefaultIfEmpty().Max() + 2 * spacing.Y;
+        var height = shown.Aggregate(0f, (highest, column) => Math.Max(highest, column.Get<VerticalGroup>()!.Height)) + 2 * spacing.Y;
         foreach (var column in shown)
         {
             var panel = column.Get<MultiButtonsDragPanel>()!;
