@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Tamberlow.Core;
 
@@ -21,7 +22,8 @@ public sealed class GenericCode
     /// <summary>Every processor has its own way to reckon with them.</summary>
     const string Vectors = "System.Numerics";
 
-    readonly HashSet<(Module, int, string)> _known = [];
+    /// <summary>How deep each method was found: from nearer by, more of what it calls is prepared.</summary>
+    readonly Dictionary<(Module, int, string), int> _known = [];
     readonly HashSet<Type> _types = [];
 
     /// <summary>Reads a method's code for what it calls.</summary>
@@ -48,8 +50,12 @@ public sealed class GenericCode
     {
         var type = method.DeclaringType;
         Type[] types = [.. type?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
-        if ((types.Length == 0 && type?.Namespace != Vectors) || method.ContainsGenericParameters || !_known.Add((method.Module, method.MetadataToken, KeyOf(types))))
+        if ((types.Length == 0 && type?.Namespace != Vectors) || method.ContainsGenericParameters)
             return;
+        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, (method.Module, method.MetadataToken, KeyOf(types)), out var isKnown);
+        if (isKnown && known <= depth)
+            return;
+        known = depth;
         if (!method.IsAbstract && IsWritten(method))
         {
             Compile(method, types);
