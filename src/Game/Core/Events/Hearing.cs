@@ -1,6 +1,5 @@
-using System.Linq.Expressions;
+using System.Reflection;
 using System.Runtime.CompilerServices;
-using static System.Linq.Expressions.Expression;
 
 namespace Tamberlow.Core;
 
@@ -12,48 +11,62 @@ public static class Hearing
     /// </summary>
     public static void Hear<T>(this Component listener, News<T> news, T handler) where T : Delegate
     {
-        var guarded = Guard<T>.Around(listener, handler);
+        var guarded = new Ear<T>(listener, handler).Guarded;
         news.Add(guarded);
         listener.AtDestruction(() => news.Remove(guarded));
     }
 
-    /// <summary>Writes the guards for all news of the game and lets each hear once, so that no screen waits for its own.</summary>
+    /// <summary>Lets each kind of news be heard once, so that no screen waits for the compiler.</summary>
     internal static void Prepare()
     {
         foreach (var property in typeof(Hearing).Assembly.GetTypes().SelectMany(type => type.GetProperties()))
             if (property.PropertyType is { IsGenericType: true, ContainsGenericParameters: false } type && type.GetGenericTypeDefinition() == typeof(News<>))
-                typeof(Guard<>).MakeGenericType(type.GetGenericArguments()).GetMethod(nameof(Guard<>.Rehearse))!.Invoke(null, null);
+                typeof(Ear<>).MakeGenericType(type.GetGenericArguments()).GetMethod(nameof(Ear<>.Rehearse))!.Invoke(null, null);
     }
 
-    static void Report(Component listener, Delegate handler, Exception error) =>
-        FirebaseManager.Instance.SendException($"{listener.GetType().Name}.{handler.Method.Name} of {listener.Object.Path} could not take the news.", error);
-
-    /// <summary>
-    /// Each kind of news has a handler type of its own, so the guard is written once for each. News is rare and screens open
-    /// often, so it is not compiled.
-    /// </summary>
-    static class Guard<T> where T : Delegate
+    /// <summary>Each kind of news has a handler type of its own, which is made of one of the ways below.</summary>
+    sealed class Ear<T>(Component listener, T? handler) where T : Delegate
     {
-        public static readonly Func<Component, T, T> Around = Write();
+        static readonly MethodInfo Call = typeof(T).GetMethod("Invoke")!;
+        static readonly Type[] Values = [.. Call.GetParameters().Select(value => value.ParameterType)];
+        static readonly MethodInfo Way = FindWay();
 
-        static ParameterExpression[] News => [.. typeof(T).GetMethod("Invoke")!.GetParameters().Select(parameter => Parameter(parameter.ParameterType))];
+        public T Guarded => Way.CreateDelegate<T>(this);
 
-        /// <summary>The runtime writes what calls a listener at the first news, and what calls several when two meet.</summary>
         public static void Rehearse()
         {
-            var (anybody, news) = (new BoxCollider(), News);
-            var heard = Around(anybody, Lambda<T>(Empty(), news).Compile(preferInterpretation: true));
-            var nothing = Array.ConvertAll(news, value => value.Type.IsValueType ? RuntimeHelpers.GetUninitializedObject(value.Type) : null);
-            Delegate.Combine(heard, heard).DynamicInvoke(nothing);
+            var anybody = new BoxCollider();
+            var heard = new Ear<T>(anybody, new Ear<T>(anybody, null).Guarded).Guarded;
+            Delegate.Combine(heard, heard).DynamicInvoke(Array.ConvertAll(Values, value => value.IsValueType ? RuntimeHelpers.GetUninitializedObject(value) : null));
         }
 
-        static Func<Component, T, T> Write()
+        static MethodInfo FindWay()
         {
-            var (listener, handler, error) = (Parameter(typeof(Component)), Parameter(typeof(T)), Parameter(typeof(Exception)));
-            var news = News;
-            var report = Call(((Delegate)Report).Method, listener, handler, error);
-            var call = IfThen(Not(Property(listener, nameof(Component.IsDestroyed))), Invoke(handler, news));
-            return Lambda<Func<Component, T, T>>(Lambda<T>(TryCatch(call, Catch(error, report)), news), listener, handler).Compile(preferInterpretation: true);
+            var way = typeof(Ear<T>).GetMethods(BindingFlags.NonPublic | BindingFlags.Instance).First(method => method.Name == nameof(Hear) && method.GetParameters().Length == Values.Length);
+            return Values.Length > 0 ? way.MakeGenericMethod(Values) : way;
+        }
+
+        void Hear() => Guard<Action>(handle => handle());
+        void Hear<A>(A a) => Guard<Action<A>>(handle => handle(a));
+        void Hear<A, B>(A a, B b) => Guard<Action<A, B>>(handle => handle(a, b));
+        void Hear<A, B, C>(A a, B b, C c) => Guard<Action<A, B, C>>(handle => handle(a, b, c));
+        void Hear<A, B, C, D>(A a, B b, C c, D d) => Guard<Action<A, B, C, D>>(handle => handle(a, b, c, d));
+        void Hear<A, B, C, D, E>(A a, B b, C c, D d, E e) => Guard<Action<A, B, C, D, E>>(handle => handle(a, b, c, d, e));
+        void Hear<A, B, C, D, E, F>(A a, B b, C c, D d, E e, F f) => Guard<Action<A, B, C, D, E, F>>(handle => handle(a, b, c, d, e, f));
+        void Hear<A, B, C, D, E, F, G>(A a, B b, C c, D d, E e, F f, G g) => Guard<Action<A, B, C, D, E, F, G>>(handle => handle(a, b, c, d, e, f, g));
+
+        void Guard<TAction>(Action<TAction> tell) where TAction : Delegate
+        {
+            if (listener.IsDestroyed || handler is null)
+                return;
+            try
+            {
+                tell(handler as TAction ?? Call.CreateDelegate<TAction>(handler));
+            }
+            catch (Exception error)
+            {
+                FirebaseManager.Instance.SendException($"{listener.GetType().Name}.{handler.Method.Name} of {listener.Object.Path} could not take the news.", error);
+            }
         }
     }
 }
