@@ -63,12 +63,13 @@ public sealed class ShopItemPanelBattlePass : Component
     {
         var totals = Tables.GetBattlePassRewards(User.Player.CurrentSeasonIdx)
             .Where(reward => reward.PassType == passType && reward.RewardStep <= LastLevel)
-            .GroupBy(reward => (Type: reward.RewardType[0], Id: reward.RewardsID[0]), reward => reward.RewardCount[0]).OrderBy(total => total.Key).ToList();
+            .GroupBy(reward => (object)(reward.RewardType[0], reward.RewardsID[0])) // pairs would have code of their own, compiled while the shop opens
+            .OrderBy(total => total.Key).Select(total => total.ToList()).ToList();
         foreach (var (i, counter) in resources.Index())
         {
             counter.Object.SetActive(i < totals.Count);
             if (i < totals.Count)
-                counter.SetContentsOnly(totals[i].Key.Type, CommonUtil.ConvNumToStr(totals[i].Sum()), totals[i].Key.Id > 0 ? totals[i].Key.Id : -1);
+                counter.SetContentsOnly(totals[i][0].RewardType[0], CommonUtil.ConvNumToStr(totals[i].Sum(reward => reward.RewardCount[0])), totals[i][0].RewardsID[0] is > 0 and var id ? id : -1);
         }
         Array.ForEach(_offers, offer => offer.Refresh());
     }
