@@ -12,6 +12,7 @@ sealed class Renderer
     readonly Damage _damage = new();
     readonly CameraPicture _picture;
     readonly KeptPicture _kept = new();
+    readonly List<ViewTexture> _views = [];
     (int, int, Color?) _frame;
     int _wholes;
 
@@ -29,6 +30,9 @@ sealed class Renderer
         Rlgl.ClearScreenBuffers();
         DrawScene(width, height);
     }
+
+    /// <summary>Has the last picture drawn into a texture before another one is made.</summary>
+    public void Keep(ViewTexture view) => _views.Add(view);
 
     /// <summary>Draws once more what was drawn last.</summary>
     public void Repeat()
@@ -86,6 +90,8 @@ sealed class Renderer
     /// <param name="mayDelay">whether what takes long may be done in several frames, while the window keeps its picture</param>
     public bool Update(bool mayDelay = false)
     {
+        _views.ForEach(view => view.Draw());
+        _views.Clear();
         if (Scene.KeepsPicture)
         {
             Scene.TellAwaited();

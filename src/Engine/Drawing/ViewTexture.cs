@@ -25,7 +25,11 @@ sealed unsafe class ViewTexture : Texture
         Take(id, size, hasMipmaps: true);
     }
 
-    public void Draw() => Snapshot.DrawInto(Id, (int)Size.X, (int)Size.Y, GameWindow.Renderer.Repeat);
+    public void Draw()
+    {
+        if (Id != 0)
+            Snapshot.DrawInto(Id, (int)Size.X, (int)Size.Y, GameWindow.Renderer.Repeat);
+    }
 
     public void Forget() => Drop();
 }

@@ -35,7 +35,7 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
     internal TemplateStyles Styles => _styles ??= new TemplateStyles(this, ReadFile(StylesPath));
 
     /// <summary>Whether there is a template; it is not read yet.</summary>
-    public bool Has(string path) => ReadFile(KeyOf(path)) is not null;
+    public bool Has(string path) => _templates.GetValueOrDefault(KeyOf(path)) is not null || ReadFile(KeyOf(path)) is not null;
 
     /// <summary>The paths of the templates that the packs hold.</summary>
     public static IEnumerable<string> InPacks =>

@@ -30,7 +30,7 @@ public sealed class LastView : Widget
             _picture?.Forget();
             _picture = new(size);
         }
-        _picture.Draw();
+        GameWindow.Renderer.Keep(_picture);
         MarkChanged();
     }
 

@@ -35,9 +35,11 @@ public static class Hearing
 
         public static void Rehearse()
         {
-            var anybody = new BoxCollider();
-            var heard = new Ear<T>(anybody, new Ear<T>(anybody, null).Guarded).Guarded;
-            Delegate.Combine(heard, heard).DynamicInvoke(Array.ConvertAll(Values, value => value.IsValueType ? RuntimeHelpers.GetUninitializedObject(value) : null));
+            var (anybody, news) = (new BoxCollider(), new News<T>());
+            for (var i = 0; i < 2; i++) // several are called in another way than one
+                anybody.Hear(news, new Ear<T>(anybody, null).Guarded);
+            news.Listeners!.DynamicInvoke(Array.ConvertAll(Values, value => value.IsValueType ? RuntimeHelpers.GetUninitializedObject(value) : null));
+            news.Remove(news.Listeners);
         }
 
         static MethodInfo FindWay()

@@ -34,24 +34,16 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
 
     public bool OnBack() => false;
 
-    /// <summary>Shows exactly the buildings that exist, with their levels.</summary>
-    public void InitBuilding()
-    {
-        foreach (var building in _buildingBtns)
-            building.Object.SetActive(false);
-        CheckCreateBuilding();
-    }
-
-    /// <summary>Shows the buildings that the player's level has brought.</summary>
+    /// <summary>Shows exactly the buildings that the player's level has brought, with their levels.</summary>
     public void CheckCreateBuilding()
     {
         var existing = Tables.GetCreateBuildingData(User.Player.GetLevel());
         foreach (var building in _buildingBtns)
         {
-            if (Tables.GetObjNameToBuildingData(building.Object.Name) is not { } row || !existing.Exists(built => built.Idx == row.idx))
-                continue;
-            building.Object.SetActive(true);
-            building.SetLevel(User.Building.GetBuildingLevel(row.idx), row);
+            var row = Tables.GetObjNameToBuildingData(building.Object.Name);
+            building.Object.SetActive(row is not null && existing.Exists(built => built.Idx == row.idx));
+            if (building.Object.ActiveSelf)
+                building.SetLevel(User.Building.GetBuildingLevel(row!.idx), row);
         }
         foreach (var plot in _plots)
             plot.Show(User.Player.GetLevel());
@@ -155,7 +147,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     protected override void OnShown()
     {
         updateFarmMine();
-        InitBuilding();
+        CheckCreateBuilding();
         UpdateBuildingNotification();
         UpdateSeasonEffect();
         _archHasGrown |= Arch.Show();
@@ -205,7 +197,7 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         this.Hear(NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent, UpdateBuildingNotification);
     }
 
-    void ResetBuilding(List<VoUdWaittingTime> completed) => InitBuilding();
+    void ResetBuilding(List<VoUdWaittingTime> completed) => CheckCreateBuilding();
 
     void OnCityGrown(int level)
     {

@@ -62,7 +62,7 @@ public partial class VBattleGroup : Component
     public virtual List<VBattleNpc> GetEnemyNpcList() => EnemyNpcList;
     public virtual List<VBattleNpc> GetMyNpcList() => PlayerUnitList;
 
-    public virtual void SetAttackHeroData(BattleUserData attdata) => BUserData = attdata;
+    public virtual void SetAttackHeroData(BattleUserData attdata) => (BUserData, TotalAttackHP) = (attdata, attdata.TotalHp);
     public virtual void SetDefanceHeroData(BattleUserData defdata) => (BUserEnemyData, BNpcData) = (defdata, null);
     public void SetDefanceHeroData(VoGdBattleNPC? defdata) => (BUserEnemyData, BNpcData) = (null, defdata);
 
@@ -74,7 +74,7 @@ public partial class VBattleGroup : Component
     public string GetEnemyName() => L10N.GetLang(BUserEnemyData?.PlayerName ?? BNpcData?.Name, getKeyIfEmpty: true);
     public int GetEnemyLevel() => BUserEnemyData?.PlayerLevel ?? BNpcData?.NPCLevel ?? 0;
 
-    /// <summary>Builds both sides anew from their records.</summary>
+    /// <summary>Builds the defenders anew from their records. The attackers follow: both together would hold up a frame.</summary>
     /// <param name="rand">where the random numbers begin; less than 0 for the same battle again</param>
     public void SetBattle(int rand)
     {
@@ -88,8 +88,10 @@ public partial class VBattleGroup : Component
             Remove(unit);
         PlayerUnitList.Clear();
         EnemyNpcList.Clear();
-        SetNPC();
+        SetDefenders();
     }
+
+    public void SetAttackers() => SetAttackHero();
 
     /// <summary>Starts the turns; false when a side is missing.</summary>
     public bool Play(bool isMyTurn)
@@ -144,11 +146,16 @@ public partial class VBattleGroup : Component
 
     protected virtual void SetNPC()
     {
+        SetDefenders();
+        SetAttackHero();
+    }
+
+    void SetDefenders()
+    {
         if (_isEnemyUserHero)
             SetDefanceUserHero();
         else
             SetDefanceHero();
-        SetAttackHero();
     }
 
     protected virtual void SetAttackHero()
@@ -197,10 +204,7 @@ public partial class VBattleGroup : Component
         if (resetNPC)
         {
             DefanceNpcRemove();
-            if (_isEnemyUserHero)
-                SetDefanceUserHero();
-            else
-                SetDefanceHero();
+            SetDefenders();
         }
         Begin(GetSeed());
     }

@@ -109,11 +109,6 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         _field.SetActive(true);
         _hud.SetActive(true);
         _battleGroup.SetBattle(randomSeed);
-        ComeNear();
-        ShowPortraits(_playerHeroPortraits, _battleGroup.GetMyNpcList());
-        ShowPortraits(_enemyHeroPortraits, _battleGroup.GetEnemyNpcList());
-        UpdateSoldiersTotalCountUI(true, 0);
-        UpdateSoldiersTotalCountUI(false, 0);
     }
 
     Task<Battle>? Decide(int seed)
@@ -162,6 +157,15 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     /// <summary>Both sides march up, then the attackers begin.</summary>
     IEnumerator<IWait?> Fight()
     {
+        yield return null;
+        if (_battleGroup.IsOpenResultPanel)
+            yield break;
+        _battleGroup.SetAttackers();
+        ComeNear();
+        ShowPortraits(_playerHeroPortraits, _battleGroup.GetMyNpcList());
+        ShowPortraits(_enemyHeroPortraits, _battleGroup.GetEnemyNpcList());
+        UpdateSoldiersTotalCountUI(true, 0);
+        UpdateSoldiersTotalCountUI(false, 0);
         if (_battleGroup.GetMyNpcList().Count == 0 || _battleGroup.GetEnemyNpcList().Count == 0)
         {
             SetResultPanel();

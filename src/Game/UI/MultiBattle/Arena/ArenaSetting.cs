@@ -19,16 +19,18 @@ public sealed class ArenaSetting : BaseTab
     public VBtnLargePopup[] _tbtn = [];
     public BaseTab[] _tabs = [];
 
+    /// <summary>The pages that the player has seen; others are not filled yet.</summary>
+    readonly HashSet<BaseTab> _seen = [];
+    TabInfo _info = null!;
+
     /// <summary>The hero who is chosen in the column.</summary>
     public static VoUdHero? CurHero => HeroSelectPanel.SelectedButton?.UserHeroData;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        _heroList._showEquipment = false;
+        (_info, _heroList._showEquipment) = (tabInfo, false);
         _heroList.Initialize(changeTab, tabInfo, additionalInfos);
         HeroSelectPanel.SelectAnybody();
-        foreach (var tab in _tabs)
-            tab.Initialize(changeTab, tabInfo, additionalInfos);
         TabChange(0);
     }
 
@@ -63,6 +65,8 @@ public sealed class ArenaSetting : BaseTab
             page.Object.SetActive(i == tab);
             _tbtn[i].BtnSelected(i == tab);
         }
+        if (_seen.Add(_tabs[tab]))
+            _tabs[tab].Initialize(false, _info, null);
         _spHero.Object.SetActive(tab != LineUp);
         _spHero.Object.MoveTo(x: tab == Talents ? 0 : BesideGear);
         Refresh();
