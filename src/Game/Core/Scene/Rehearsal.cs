@@ -50,6 +50,7 @@ public static class Rehearsal
     /// <summary>What this code calls elsewhere, in the order in which a player needs it.</summary>
     static void PrepareLibraries()
     {
+        _ = $"{DateTime.UnixEpoch:yyyy-MM-dd}";
         foreach (var type in (Type[])[typeof(LocalCity), typeof(Dictionary<string, string>), .. typeof(LoginProtocol).GetNestedTypes()])
             if (type.IsAssignableTo(typeof(LoginProtocol.IRequestCmd)) && type.IsValueType)
                 Json.Write(new LoginProtocol.RequestJson(0, default, RuntimeHelpers.GetUninitializedObject(type)));

@@ -48,11 +48,7 @@ public sealed class FormationTab : BaseTab
 
     VoGdBattlePreset? Row => Tables.GetBattlePresetData(_selectBFData?.presetID ?? 0);
 
-    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
-    {
-        if (_selectedFormation is not null)
-            UpdateAll();
-    }
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => UpdateAll();
 
     /// <summary>The laboratory decides how many heroes a line-up may have.</summary>
     public override void OnBuildingLevelUp(int buildingIndex)
@@ -132,7 +128,6 @@ public sealed class FormationTab : BaseTab
         this.Hear(DefendersRow.Told, ShowOdds);
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, OnHeroSelected);
         Server.SendPlayer.CsBuildingUiNotification(Badge);
-        UpdateAll();
     }
 
     /// <summary>Whatever was not saved is forgotten.</summary>
