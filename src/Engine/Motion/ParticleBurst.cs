@@ -50,7 +50,11 @@ public class ParticleBurst : Component, IMotion
     protected override void OnShown()
     {
         if (_particles.Length == 0)
-            _particles = [.. Enumerable.Range(0, Count).Select(_ => NewParticle())];
+        {
+            _particles = new Particle[Count];
+            for (var i = 0; i < Count; i++)
+                _particles[i] = NewParticle();
+        }
         Begin();
         Motions.Add(this);
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -50,8 +51,9 @@ public static class Rehearsal
     /// <summary>What this code calls elsewhere, in the order in which a player needs it.</summary>
     static void PrepareLibraries()
     {
-        _ = $"{DateTime.UnixEpoch:yyyy-MM-dd}";
-        foreach (var type in (Type[])[typeof(LocalCity), typeof(Dictionary<string, string>), .. typeof(LoginProtocol).GetNestedTypes()])
+        RuntimeHelpers.RunClassConstructor(typeof(CommandTable).TypeHandle);
+        _ = Digest.Md5(DateTime.UnixEpoch.ToString("yyyy-MM-dd MMM d, H:mm", CultureInfo.InvariantCulture));
+        foreach (var type in (Type[])[typeof(LocalCity), typeof(VoUdChannle), typeof(VoGdChannelInfo), typeof(Dictionary<string, string>), .. typeof(LoginProtocol).GetNestedTypes()])
             if (type.IsAssignableTo(typeof(LoginProtocol.IRequestCmd)) && type.IsValueType)
                 Json.Write(new LoginProtocol.RequestJson(0, default, RuntimeHelpers.GetUninitializedObject(type)));
             else if (type is { IsAbstract: false, IsEnum: false })

@@ -39,9 +39,10 @@ public sealed partial class VMController
     public void TellKeptNews()
     {
         var settings = GameConfig.GetInstance();
-        if (!settings.IsBuildingUpgraded && !_asksForNation) // most often, and looking for windows takes longer
+        if (!settings.IsBuildingUpgraded && !_asksForNation)
             return;
-        if (Object.GetBelow<TutorialPopup>() is not null || Object.GetBelow<VMLargePopup>() is not null || Object.GetBelow<VMFullsizePopup>() is not null || VMCity.GetInstance() is { IsNewsEarly: true })
+        if (VMLargePopup.Instance is { Object.ActiveInHierarchy: true } || VMFullsizePopup.Instance is { Object.ActiveInHierarchy: true }
+            || ShownPopups.Popups.Any(popup => popup is TutorialPopup) || VMCity.GetInstance() is { IsNewsEarly: true })
             return;
         if (settings.IsBuildingUpgraded)
         {

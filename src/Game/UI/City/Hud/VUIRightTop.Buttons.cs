@@ -15,8 +15,9 @@ public sealed partial class VUIRightTop
 
     Dictionary<SceneObject, Action> _actions = [];
     Dictionary<SceneObject, Func<string>> _tips = [];
+    ShopLimitPurchasePanel? _offer;
 
-    static ShopLimitPurchasePanel? Offer => VMController.GetInstance()?.Object.GetBelow<ShopLimitPurchasePanel>(includeInactive: true);
+    ShopLimitPurchasePanel? Offer => _offer = _offer.OrNull() ?? VMController.GetInstance()?.Object.GetBelow<ShopLimitPurchasePanel>(includeInactive: true);
 
     public void HideRouletteButton() => ShowButton(_btnRoulette, false);
 
