@@ -33,8 +33,14 @@ public sealed class Template
     }
 
     /// <summary>What the template writes into a field of its top object, without building anything; null where it leaves the field alone.</summary>
-    public object? ValueOf(string field) =>
-        _root.Components.SelectMany(component => component.Fields).FirstOrDefault(filled => filled.Member.Name == field)?.Value is SharedValue value ? value.In([]) : null;
+    public object? ValueOf(string field)
+    {
+        foreach (var component in _root.Components)
+            foreach (var filled in component.Fields)
+                if (filled.Member.Name == field)
+                    return filled.Value is SharedValue value ? value.In([]) : null;
+        return null;
+    }
 
     /// <summary>Copies the template into the scene. What is active in it has been created and shown when this returns.</summary>
     public SceneObject Instantiate(SceneObject? parent = null, string? name = null)
