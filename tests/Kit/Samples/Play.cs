@@ -10,12 +10,16 @@ public sealed class Play : Component
 {
     public string[] Steps = [];
 
-    protected override void OnFirstFrame()
+    protected override void OnFirstFrame() => StartTask(Run());
+
+    /// <summary>A page may need a frame before the next step finds all of it.</summary>
+    IEnumerator<IWait?> Run()
     {
         foreach (var step in Steps)
         {
             var parts = step.Split(':', 2, StringSplitOptions.TrimEntries);
             Object.Send(parts[0], parts.Length == 1 ? null : Read(parts[1]));
+            yield return null;
         }
     }
 

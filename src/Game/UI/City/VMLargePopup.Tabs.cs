@@ -14,6 +14,9 @@ public sealed partial class VMLargePopup
 
     List<TabInfo> _configDatas = [];
     List<(string Name, SceneObject Page)> _pages = [];
+
+    /// <summary>Brings the pages after the first one, each in a frame of its own: together they would hold one up.</summary>
+    readonly Queue<Action> _following = [];
     int _curTabIndex;
     int _framesToSettle;
 
@@ -61,6 +64,12 @@ public sealed partial class VMLargePopup
 
     protected override void OnFrame()
     {
+        if (_following.TryDequeue(out var bring))
+        {
+            bring();
+            ContentSizeUpdated();
+            return;
+        }
         if (_framesToSettle == 0 || --_framesToSettle > 0)
             return;
         foreach (var (_, page) in _pages.ToArray())
@@ -83,26 +92,33 @@ public sealed partial class VMLargePopup
     void OpenTapInternall(TabInfo tabInfo, string tabMenuName)
     {
         (_curTabIndex, _curTabName) = (tabInfo.Idx, tabInfo.Name);
-        var old = _pages;
-        _pages = [];
-        foreach (var name in tabInfo.TapNames)
-        {
-            var kept = old.FindIndex(page => page.Name == name);
-            var page = kept < 0 ? LoadPage(name) : old[kept].Page;
-            if (kept >= 0)
-                old.RemoveAt(kept);
-            page.SiblingIndex = int.MaxValue;
-            _pages.Add((name, page));
-            page.GetBelow<BaseTab>(includeInactive: true)?.Initialize(false, tabInfo, tabMenuName.Length > 0 ? [tabMenuName] : null);
-        }
-        foreach (var (_, page) in old)
+        _following.Clear();
+        foreach (var (_, page) in _pages.FindAll(page => !tabInfo.TapNames.Contains(page.Name)))
         {
             page.GetBelow<BaseTab>(includeInactive: true)?.OnTabClose();
             page.Destroy();
         }
+        _pages.RemoveAll(page => !tabInfo.TapNames.Contains(page.Name));
+        var isNew = _pages.Count == 0;
+        foreach (var name in tabInfo.TapNames)
+            if (isNew && name != tabInfo.TapNames[0])
+                _following.Enqueue(() => Bring(name));
+            else
+                Bring(name);
+        if (_following.Count > 0)
+            Scene.KeepPicture();
         _window.Sheet?.SetActive(!tabInfo.TapNames.Exists(NeedsWholeWindow));
         _framesToSettle = SettlingFrames;
         ContentSizeUpdated();
+
+        void Bring(string name)
+        {
+            var page = _pages.Find(page => page.Name == name).Page;
+            if (page is null)
+                _pages.Add((name, page = LoadPage(name)));
+            page.SiblingIndex = int.MaxValue;
+            page.GetBelow<BaseTab>(includeInactive: true)?.Initialize(false, tabInfo, tabMenuName.Length > 0 ? [tabMenuName] : null);
+        }
     }
 
     static bool NeedsWholeWindow(string page) =>
@@ -133,6 +149,7 @@ public sealed partial class VMLargePopup
         foreach (var (_, page) in _pages)
             page.Destroy();
         _pages = [];
+        _following.Clear();
         _framesToSettle = 0;
     }
 
