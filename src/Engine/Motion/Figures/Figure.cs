@@ -11,6 +11,7 @@ public class Figure : WorldSprite
     const string BookPath = "Data/figures", AtlasPath = "atlas/Battle";
 
     static FigureBook? _book;
+    static bool _isPrepared;
 
     string _unit = "";
     bool _isCreated;
@@ -49,7 +50,7 @@ public class Figure : WorldSprite
     /// <summary>Has the book read beside the game, so that the first figure need wait neither for it nor for the compiler.</summary>
     public static IEnumerator<IWait?> Prepare()
     {
-        if (_book is not null)
+        if (_isPrepared)
             yield break;
         var file = Assets.LoadLater<TextAsset>(BookPath);
         yield return file;
@@ -57,7 +58,7 @@ public class Figure : WorldSprite
             yield break;
         var reading = Task.Run(() => FigureBook.Read(text.Text, Assets.Load<Atlas>(AtlasPath)));
         yield return Wait.Until(() => reading.IsCompleted);
-        _book ??= reading.Result;
+        (_book, _isPrepared) = (reading.Result, true);
     }
 
     /// <summary>Where a joint is now, in the world.</summary>

@@ -17,6 +17,7 @@ public sealed partial class VMLargePopup
 
     /// <summary>Brings the pages after the first one, each in a frame of its own: together they would hold one up.</summary>
     readonly Queue<Action> _following = [];
+    long _openedIn;
     int _curTabIndex;
     int _framesToSettle;
 
@@ -64,13 +65,13 @@ public sealed partial class VMLargePopup
 
     protected override void OnFrame()
     {
-        if (_following.TryDequeue(out var bring))
+        if (Clock.Frame > _openedIn && _following.TryDequeue(out var bring))
         {
             bring();
             ContentSizeUpdated();
             return;
         }
-        if (_framesToSettle == 0 || --_framesToSettle > 0)
+        if (_following.Count > 0 || _framesToSettle == 0 || --_framesToSettle > 0)
             return;
         foreach (var (_, page) in _pages.ToArray())
             page.GetBelow<BaseTab>()?.OnTabOpen();
@@ -93,6 +94,7 @@ public sealed partial class VMLargePopup
     {
         (_curTabIndex, _curTabName) = (tabInfo.Idx, tabInfo.Name);
         _following.Clear();
+        _openedIn = Clock.Frame;
         foreach (var (_, page) in _pages.FindAll(page => !tabInfo.TapNames.Contains(page.Name)))
         {
             page.GetBelow<BaseTab>(includeInactive: true)?.OnTabClose();
