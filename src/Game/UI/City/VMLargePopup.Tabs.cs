@@ -17,7 +17,6 @@ public sealed partial class VMLargePopup
 
     /// <summary>Brings the pages after the first one, each in a frame of its own: together they would hold one up.</summary>
     readonly Queue<Action> _following = [];
-    long _openedIn;
     int _curTabIndex;
     int _framesToSettle;
 
@@ -65,7 +64,7 @@ public sealed partial class VMLargePopup
 
     protected override void OnFrame()
     {
-        if (Clock.Frame > _openedIn && _following.TryDequeue(out var bring))
+        if (!Scene.KeepsPicture && _following.TryDequeue(out var bring))
         {
             bring();
             ContentSizeUpdated();
@@ -94,7 +93,6 @@ public sealed partial class VMLargePopup
     {
         (_curTabIndex, _curTabName) = (tabInfo.Idx, tabInfo.Name);
         _following.Clear();
-        _openedIn = Clock.Frame;
         foreach (var (_, page) in _pages.FindAll(page => !tabInfo.TapNames.Contains(page.Name)))
         {
             page.GetBelow<BaseTab>(includeInactive: true)?.OnTabClose();
