@@ -83,6 +83,22 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(Plain, BaseInfoPanel.SelectedItemButtonInfo!.EItemID);
     }
 
+    [Fact]
+    public void A_piece_in_the_bag_leads_to_a_hero_whom_it_suits_although_there_are_better_ones()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Give(AllResourceType.PartsItem, Plain, 1);
+            player.Give(AllResourceType.PartsItem, Fine, 1);
+        });
+        Open("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
+        Choose(Plain);
+        _game.Tap(((ItemInfoPanel)BaseInfoPanel.Instance!)._btnOpenEquip.Object);
+        Settle();
+        Assert.Equal((true, Plain), (BaseInfoPanel.Instance is ItemEquipPanel, BaseInfoPanel.SelectedItemButtonInfo!.EItemID));
+    }
+
     [Theory]
     [InlineData(AllResourceType.NormalItem, Hammer)]
     [InlineData(AllResourceType.BoxItem, Chest)]

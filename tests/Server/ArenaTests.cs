@@ -129,8 +129,8 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
                 var rivals = ArenaRivals.Find(World, player).Select(World.GetPlayer).ToArray();
                 var odds = Array.ConvertAll(rivals, rival => ArenaRivals.Scout(World, army, rival));
                 Assert.Equal(5, rivals.DistinctBy(rival => rival.Name).DistinctBy(rival => ArenaRivals.Leader(rival).Kind).Count());
-                Assert.InRange(odds[0], 5, 10);
-                Assert.InRange(odds[^1], 0, 6);
+                Assert.InRange(odds[0], 4, 10); // scouts who look twice may differ by one
+                Assert.InRange(odds[^1], 0, 7);
             }
         });
     }

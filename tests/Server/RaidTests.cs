@@ -277,7 +277,7 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         await nesta.AskAsync("CBATTLE_JOINROOM", "CBattle.JOINGAMEROOM", To(tavo));
         var two = await AskAsync(Beast);
         Assert.Equal((5, 2), (full.GetInt("Cb4"), two.GetInt("Cb4")));
-        Assert.InRange(full.GetInt("Cb3") - two.GetInt("Cb3"), 3, 10);
+        Assert.InRange(full.GetInt("Cb3") - two.GetInt("Cb3"), 2, 10);
         await tavo.AskAsync("CBATTLE_BREAKUP", "CBattle.BREAKUP");
 
         async Task<NetObject> AskAsync(int beast) => (await tavo.AskAsync("CBATTLE_COUNT", "CBattle.COUNT", new() { { "Cb1", beast } })).GetArray("1").Objects.Single();

@@ -63,6 +63,7 @@ static class FrameCalls
     /// <summary>Runs the first frames that are due, also of what they themselves bring into the scene. Whatever fills the view is built in one frame, and begins with the next.</summary>
     public static void RunFirstFrames()
     {
+        Scene.DoWhatWasLeft();
         if (Scene.KeepsPicture)
             return;
         for (var i = 0; i < Unstarted.Count; i++)

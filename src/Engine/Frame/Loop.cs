@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Tamberlow.Engine;
 
 /// <summary>One frame after the other, each with its parts in a fixed order.</summary>
@@ -8,7 +10,16 @@ public static class Loop
     /// <summary>A longer gap between two frames means that the program stood still, whatever the reason.</summary>
     const double LongestFrame = 5;
 
+    static readonly TimeSpan Enough = TimeSpan.FromMilliseconds(1);
+
     static double _fixedNow;
+    static long _began;
+
+    /// <summary>Whether somebody would see a frame that takes long.</summary>
+    internal static bool IsWatched { get; set; }
+
+    /// <summary>Whether this frame has worked for so long that it begins nothing that can wait.</summary>
+    internal static bool IsBusy => IsWatched && Stopwatch.GetElapsedTime(_began) > Enough;
 
     /// <summary>Raised in every frame when all has its place; whoever has a window draws then.</summary>
     internal static event Action? Draw;
@@ -16,6 +27,7 @@ public static class Loop
     /// <summary>Runs one frame after the given real seconds.</summary>
     public static void Advance(double seconds)
     {
+        _began = Stopwatch.GetTimestamp();
         if (seconds > LongestFrame)
         {
             App.LastStandstill = seconds;

@@ -130,7 +130,8 @@ public static class GameWindow
         Preferences.Set(FullScreen, Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? 1 : 0);
     }
 
-    /// <summary>Runs the game until it ends or the player closes the window.</summary>
+    /// <summary>Runs the game until it ends or the player closes the window. Compiled well at once: else that would come in the midst of a frame.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Run()
     {
         using var stop = EndOn(PosixSignal.SIGTERM);
@@ -141,6 +142,7 @@ public static class GameWindow
         if (Font.Normal is null)
             Log.Error("The game's fonts are missing; its texts cannot be shown.");
         Loop.Draw += Draw;
+        Loop.IsWatched = true;
         TellSize();
         var last = Clock.RealNow;
         while (!App.IsQuitting)

@@ -20,6 +20,7 @@ sealed class PageCost : IFigure
         server.InitializeAsync().Wait();
         server.Announce();
         Loop.Draw += () => GameWindow.Renderer.Update(mayDelay: true); // as the window does
+        Loop.IsWatched = true;
         using (var game = Enter(server))
         {
             var first = 0.0;

@@ -19,12 +19,10 @@ public sealed class GenericCode
 
     static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
 
-    /// <summary>Every processor has its own way to reckon with them.</summary>
-    const string Vectors = "System.Numerics";
-
     /// <summary>How deep each method was found: from nearer by, more of what it calls is prepared.</summary>
     readonly Dictionary<(Module, int, string), int> _known = [];
     readonly HashSet<Type> _types = [];
+    readonly Questions _questions = new();
 
     /// <summary>Reads a method's code for what it calls.</summary>
     public void PrepareCallsOf(MethodBase method, int depth = 0)
@@ -48,9 +46,11 @@ public sealed class GenericCode
 
     void Prepare(MethodBase method, bool isNew, int depth)
     {
+        if (depth == 1)
+            _questions.Ask(method);
         var type = method.DeclaringType;
         Type[] types = [.. type?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
-        if ((types.Length == 0 && type?.Namespace != Vectors) || method.ContainsGenericParameters)
+        if ((types.Length == 0 && !HidesGenericCode(type)) || method.ContainsGenericParameters)
             return;
         ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, (method.Module, method.MetadataToken, KeyOf(types)), out var isKnown);
         if (isKnown && known <= depth)
@@ -97,6 +97,9 @@ public sealed class GenericCode
     /// <summary>Whether there is code to compile. Wishes how to do so stand among the same flags.</summary>
     public static bool IsWritten(MethodBase method) =>
         (method.MethodImplementationFlags & (MethodImplAttributes.CodeTypeMask | MethodImplAttributes.InternalCall)) == MethodImplAttributes.IL;
+
+    /// <summary>Every processor has its own way to reckon with vectors, and sums over numbers of a kind are made of sums over any.</summary>
+    static bool HidesGenericCode(Type? type) => type?.Namespace == "System.Numerics" || type == typeof(Enumerable);
 
     /// <summary>All classes share the same code.</summary>
     static string KeyOf(Type[] types) => string.Join(',', types.Select(type => type.IsValueType ? type.TypeHandle.Value : 0));

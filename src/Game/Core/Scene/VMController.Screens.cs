@@ -102,7 +102,8 @@ public sealed partial class VMController
         }
         if (plan.Music is { } music)
             PlayBGMSound(music);
-        GoScene.Get<IScreen>()?.Open(screen);
+        if (GoScene.Get<IScreen>() is { } place)
+            Engine.Scene.Leave(GoScene, () => place.Open(screen));
         if (!_sceneChanged)
             return;
         _veil.Object.SetActive(false);

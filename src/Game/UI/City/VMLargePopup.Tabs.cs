@@ -15,9 +15,7 @@ public sealed partial class VMLargePopup
     List<TabInfo> _configDatas = [];
     List<(string Name, SceneObject Page)> _pages = [];
 
-    /// <summary>Brings the pages after the first one, each in a frame of its own: together they would hold one up.</summary>
-    readonly Queue<Action> _following = [];
-    int _curTabIndex;
+    TabInfo? _tab;
     int _framesToSettle;
 
     public void OnRefreshBtn(int idx) => AddVLargePopupButton(idx, "");
@@ -64,17 +62,11 @@ public sealed partial class VMLargePopup
 
     protected override void OnFrame()
     {
-        if (!Scene.KeepsPicture && _following.TryDequeue(out var bring))
-        {
-            bring();
-            ContentSizeUpdated();
+        if (Scene.KeepsPicture || _framesToSettle == 0 || --_framesToSettle > 0)
             return;
-        }
-        if (_following.Count > 0 || _framesToSettle == 0 || --_framesToSettle > 0)
-            return;
-        foreach (var (_, page) in _pages.ToArray())
-            page.GetBelow<BaseTab>()?.OnTabOpen();
-        TutorialChecker.CheckAll(0);
+        foreach (var (_, page) in _pages)
+            Scene.Leave(page, () => page.GetBelow<BaseTab>()?.OnTabOpen());
+        Scene.Leave(Object, static () => TutorialChecker.CheckAll(0));
     }
 
     TabInfo? FindTab(string? name) => _configDatas.Find(tab => tab.Name == name);
@@ -84,41 +76,47 @@ public sealed partial class VMLargePopup
         foreach (var button in _window._vbtns)
             button.BtnSelected(button.Data == tab);
         ShowHelp(tab);
-        if (tab.Idx != _curTabIndex)
+        if (tab != _tab)
             AudioManager.Instance.PlayUISound(Object, _soundSelect);
         OpenTapInternall(tab, "");
     }
 
+    /// <summary>Builds and fills one page after the other, each as soon as a frame has time: together they would hold one up.</summary>
     void OpenTapInternall(TabInfo tabInfo, string tabMenuName)
     {
-        (_curTabIndex, _curTabName) = (tabInfo.Idx, tabInfo.Name);
-        _following.Clear();
+        (_tab, _curTabName) = (tabInfo, tabInfo.Name);
         foreach (var (_, page) in _pages.FindAll(page => !tabInfo.TapNames.Contains(page.Name)))
         {
             page.GetBelow<BaseTab>(includeInactive: true)?.OnTabClose();
             page.Destroy();
         }
         _pages.RemoveAll(page => !tabInfo.TapNames.Contains(page.Name));
-        var isNew = _pages.Count == 0;
-        foreach (var name in tabInfo.TapNames)
-            if (isNew && name != tabInfo.TapNames[0])
-                _following.Enqueue(() => Bring(name));
-            else
-                Bring(name);
-        if (_following.Count > 0)
-            Scene.KeepPicture();
         _window.Sheet?.SetActive(!tabInfo.TapNames.Exists(NeedsWholeWindow));
         _framesToSettle = SettlingFrames;
-        ContentSizeUpdated();
-
-        void Bring(string name)
+        foreach (var name in tabInfo.TapNames)
         {
-            var page = _pages.Find(page => page.Name == name).Page;
-            if (page is null)
-                _pages.Add((name, page = LoadPage(name)));
-            page.SiblingIndex = int.MaxValue;
-            page.GetBelow<BaseTab>(includeInactive: true)?.Initialize(false, tabInfo, tabMenuName.Length > 0 ? [tabMenuName] : null);
+            Leave(() => Bring(name));
+            Leave(() => PageOf(name)?.GetBelow<BaseTab>(includeInactive: true)?.Initialize(false, tabInfo, tabMenuName.Length > 0 ? [tabMenuName] : null));
         }
+        Leave(ContentSizeUpdated);
+
+        void Leave(Action work) => Scene.Leave(Object, () =>
+        {
+            if (_tab == tabInfo)
+                work();
+        });
+    }
+
+    /// <summary>Does something as soon as the pages that were just opened are there.</summary>
+    public void Follow(Action work) => Scene.Leave(Object, work);
+
+    SceneObject? PageOf(string name) => _pages.Find(page => page.Name == name).Page;
+
+    void Bring(string name)
+    {
+        if (PageOf(name) is not { } page)
+            _pages.Add((name, page = LoadPage(name)));
+        page.SiblingIndex = int.MaxValue;
     }
 
     static bool NeedsWholeWindow(string page) =>
@@ -148,8 +146,7 @@ public sealed partial class VMLargePopup
         _window.HideTabs();
         foreach (var (_, page) in _pages)
             page.Destroy();
-        _pages = [];
-        _following.Clear();
+        (_pages, _tab) = ([], null);
         _framesToSettle = 0;
     }
 

@@ -94,7 +94,7 @@ public partial class HeroInfoSection : Component
         {
             Leave();
             HeroStep.OpenEquipment();
-            (BaseInfoPanel.Instance as ItemEquipPanel)?.OpenAt(Array.IndexOf(_t2ItemBtn, slot) + 1);
+            VMLargePopup.Instance?.Follow(() => (BaseInfoPanel.Instance as ItemEquipPanel)?.OpenAt(Array.IndexOf(_t2ItemBtn, slot) + 1));
         }
     }
 

@@ -99,15 +99,17 @@ public sealed class HeroSelectPanel : BaseTab
 
     /// <summary>Selects the hero of the last time, else the first one, unless somebody is selected already.</summary>
     /// <param name="hasWork">who can use the page comes before those who cannot</param>
-    public static void SelectAnybody(Predicate<VoUdHero>? hasWork = null)
+    /// <returns>whether that was needed, and whoever listens has heard of him</returns>
+    public static bool SelectAnybody(Predicate<VoUdHero>? hasWork = null)
     {
         if (Instance is not { } panel || SelectedButton is not null)
-            return;
+            return false;
         var favourite = panel.Favourite;
         var other = hasWork is null || favourite?.UserHeroData is not { } own || hasWork(own) ? null : panel._herosData.Find(hasWork);
         var hero = panel.Find(other?.OwnerHeroID ?? 0) ?? favourite;
         panel.UpdateHeroInfo(hero, onlySelect: true);
         panel._heroListTab.FocusTo(hero, panel._heroListTab.GetButtons());
+        return true;
     }
 
     public void Select(BaseHeroButton? button)

@@ -44,12 +44,16 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
         SelectButton(PanelOf(idx) is { IsVisible: true } ? idx : (int)Category.Featured);
     }
 
-    /// <summary>The switch group tells which shelf is chosen.</summary>
+    /// <summary>The switch group tells which shelf is chosen. It is filled once the player is known to stay at it.</summary>
     public void OnMenuSelected(SceneObject go)
     {
         _currentlyOpened?.ClosePopup(false);
-        _currentlyOpened = go.GetBelow<ShopContentBase>(includeInactive: true);
-        _currentlyOpened?.OpenPopup();
+        var shelf = _currentlyOpened = go.GetBelow<ShopContentBase>(includeInactive: true);
+        Scene.Leave(Object, () =>
+        {
+            if (shelf == _currentlyOpened)
+                shelf?.OpenPopup();
+        });
     }
 
     /// <summary>A shelf without anything to buy has no entry.</summary>

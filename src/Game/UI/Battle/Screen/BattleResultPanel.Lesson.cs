@@ -39,7 +39,8 @@ public partial class BattleResultPanel
     {
         Leave();
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.ArenaTeam);
-        Scene.Get<ArenaSetting>()?.ShowLineUp();
+        if (VMFullsizePopup.Instance is { } window)
+            Scene.Leave(window.Object, static () => Scene.Get<ArenaSetting>()?.ShowLineUp());
     }
 
     static string Tell(BattleLesson lesson)

@@ -45,8 +45,8 @@ public sealed class ItemEquipPanel : BaseInfoPanel
 
     public override void OnTabOpen()
     {
-        HeroSelectPanel.SelectAnybody(_gift is null ? null : hero => HeroStep.CanStrikeWith(hero, _gift));
-        ShowHero();
+        if (!HeroSelectPanel.SelectAnybody(_gift is null ? null : hero => HeroStep.CanStrikeWith(hero, _gift)))
+            ShowHero();
         if (_wanted > 0)
             ChoosePlace(_wanted);
         (_wanted, _gift) = (0, null);

@@ -98,9 +98,12 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         goProgressOrDetails.Toggle(isProgress);
         btnSwitchMenu.Text = L10N.GetLang(isProgress ? "UI_BATTLEPASS_TO_DETAILS" : "UI_BATTLEPASS_TO_REWARDS");
         btnShop.Object.SetActive(Scene.Get<VShoppingPopup>() is null);
-        Refresh();
-        if (isProgress)
-            FocusOnLevel();
+        Scene.Leave(Object, () =>
+        {
+            Refresh();
+            if (isProgress)
+                FocusOnLevel();
+        });
     }
 
     void Refresh()
