@@ -70,6 +70,7 @@ public static class MapsKit
     [
         .. Seats.Select(field => (field.Name, field.Seat.Falling)), .. Fields.Where(field => field.Region.IsSnowy).Select(field => (field.Name, "Snow")),
         .. Port.All.Select((_, i) => ($"battle_harbour_{i + 1}", $"Harbour{i + 1}")),
+        .. Port.All.Select((port, i) => ($"battle_harbour_{i + 1}_snow", port.Hour == Hour.Rain ? $"Harbour{i + 1}InSnow" : $"Harbour{i + 1}")),
         ("battle_arena", "Crowd"), ("battle_arena_snow", "CrowdInSnow"), ("battle_arena_night", Hour.Torchlight.Falling), ("battle_arena_night_snow", Hour.Torchlight.Falling),
         ("battle_coast", "Coast"), ("battle_volcano", "Embers"),
         .. new[] { "plain", "forest", "mountains", "desert", "marsh", "autumn", "city", "farm", "mine", "camp" }.Select(field => ($"battle_{field}", "Birds")),
@@ -85,6 +86,7 @@ public static class MapsKit
             ("battle_arena", () => Arena.Paint()), ("battle_arena_night", () => Arena.Paint(Hour.Torchlight)), ("battle_harbour", () => Quay.Paint()),
             ("battle_arena_snow", () => Arena.Paint(isWinter: true)), ("battle_arena_night_snow", () => Arena.Paint(Hour.Torchlight, isWinter: true)), ("battle_harbour_snow", () => Quay.Paint(isWinter: true)),
             .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}", () => Quay.Paint(port))),
+            .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}_snow", () => Quay.Paint(port.InWinter, isWinter: true))),
             .. Each(Fields, (field, _) => (field.Name, () => BattleField.Paint(field.Region, field.Seed))),
             .. Each(Seats, (field, _) => (field.Name, () => field.Seat.Paint(field.Seed))),
             .. Each(Prize.All, (prize, i) => ($"battle_{prize.Name}", () => prize.Seat.Paint(i + 51))),

@@ -12,6 +12,8 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     /// <summary>How large the sight is: all of it stands between the displays of who gathers on the quay, below the name of the harbour, and in the low view of a very wide window.</summary>
     public float Size { get; init; } = 8.8f;
 
+    public Port InWinter => this with { Hour = Hour?.InWinter };
+
     /// <summary>What is long and far away lies along the water, not across the sky.</summary>
     const float Flat = 0.04f;
 

@@ -54,7 +54,7 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     /// <summary>A harbour that no guild holds is kept by its own armies.</summary>
     List<BoardTroop> _garrison = [];
 
-    static string Quay => User.Harbor.GetPortData().EHarbor!.Quay;
+    static string Quay => Landscape.InSeason(User.Harbor.GetPortData().EHarbor!.Quay);
 
     public MultiBattle Battle => _battle;
 

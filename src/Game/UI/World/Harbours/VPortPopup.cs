@@ -55,7 +55,7 @@ public sealed partial class VPortPopup : BasePopup
     {
         portData = data;
         _drawnFor = Hour;
-        _quay.SetBackground(data.Quay);
+        _quay.SetBackground(Landscape.InSeason(data.Quay));
         SelectStatus(IsHolder && PortWarPhase.IsOver ? PortWarPhase.StandBy : PortWarPhase.Current); // the holder is paid again
         SelectSubState(IsHolder ? _btnClaim : _btnInfo);
         UpdateUI();
