@@ -55,9 +55,11 @@ public sealed class QuestSummaryHUD : Component
 
     protected override void OnLateFrame()
     {
-        if (_isOld)
+        if (_isOld && !Scene.KeepsPicture)
+        {
             UpdateUI();
-        _isOld = false;
+            _isOld = false;
+        }
         var size = new Vector3(Window.Size, 1);
         if (Background.Object.Scale != size)
             Background.Object.Scale = size;
