@@ -18,8 +18,11 @@ static partial class LongPlay
         Settling = 5, LongestLogin = 300;
     const int Told = 30, DragFrames = 10, LongWork = 4, PlayPerLook = 10;
 
-    /// <summary>What a page asks for whenever it opens may be old until then. So may the rank and the guild of whoever has sent a caravan.</summary>
-    [GeneratedRegex(@"^(Guild\.|City\._listCity\[\d+\]\.(Prosperity|ShareRate)|Colony\.(Total|Day)Point|Occupation\.LastPage|Trade\._\w+(\[\d+\])?\.(PlayerLevel|Guild))")]
+    /// <summary>
+    /// What a page asks for whenever it opens may be old until then. So may the rank and the guild of whoever has sent a caravan. The
+    /// campaign's map is open where the player has looked last; after a login, where he has fought.
+    /// </summary>
+    [GeneratedRegex(@"^(Player\._player\.EBattleCityID|Guild\.|City\._listCity\[\d+\]\.(Prosperity|ShareRate)|Colony\.(Total|Day)Point|Occupation\.LastPage|Trade\._\w+(\[\d+\])?\.(PlayerLevel|Guild))")]
     private static partial Regex AskedAnew();
 
     static readonly string[] Words = ["7", "-1", "999999999999", "Livia", "Salve!", "[b]%{0}", "ผู้ปกครองเมือง", new('w', 300)];
