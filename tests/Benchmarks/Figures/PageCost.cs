@@ -19,7 +19,11 @@ sealed class PageCost : IFigure
         var server = new TestServer();
         server.InitializeAsync().Wait();
         server.Announce();
-        Loop.Draw += () => GameWindow.Renderer.Update(mayDelay: true); // as the window does
+        Loop.Draw += () => // as the window does
+        {
+            GameWindow.Renderer.Update(mayDelay: true);
+            YoungMemory.ClearBeside();
+        };
         Loop.IsWatched = true;
         using (var game = Enter(server))
         {
