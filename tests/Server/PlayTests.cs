@@ -13,6 +13,7 @@ public sealed class PlayTests(TestServer test) : IClassFixture<TestServer>
         await game.UntilAsync(() => User.Quest.GetQuest(1) is not null && User.Tax.GetTaxCoin > 0);
         Assert.Equal(("Orsin", 1, 2000, 300), (Player.GetNickName(), Player.GetLevel(), Player.GetCoin(), Player.GetPoint()));
         Assert.Equal(User.Hero.GetAllHero()[0].GetMaxSoldierCount(false), User.Hero.GetAllHero()[0].SoldierCount);
+        Assert.Equal(Tables.GetTaxTableData().PersonCount + Tables.GetTaxTableData().LevelProductValue, User.Tax.GetTaxCoin);
 
         game.Send.SendBuilding.CsBuildingUpgrade(CityHall, -1);
         await game.UntilAsync(() => Player.GetLevel() == 2);

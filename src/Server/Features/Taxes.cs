@@ -34,8 +34,8 @@ public sealed class Taxes : Feature
     public static int Yield(World world, Player player)
     {
         var town = world.Towns.Find(player.City)!;
-        return (int)Tax.GetTaxes(
-            Tax.GetHelp(town.Prosperity, town.Share), player.GetGuildHelp(world, GuildTech.Taxes), player.HouseLevels, player.LevelOf(BuildingIdx.Temple), player.Loyalty);
+        return (int)MathF.Round(Tax.GetTaxes(
+            Tax.GetHelp(town.Prosperity, town.Share), player.GetGuildHelp(world, GuildTech.Taxes), player.HouseLevels, player.LevelOf(BuildingIdx.Temple), player.Loyalty));
     }
 
     static NetMessage Collect(Turn turn)
