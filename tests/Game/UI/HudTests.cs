@@ -465,6 +465,19 @@ public sealed class HudTests : IDisposable
         Assert.Equal(losses, line.Split('\n').Skip(1).Select(loss => loss.Split(" -")[1].Replace("[-]", "", StringComparison.Ordinal)));
     }
 
+    /// <summary>Else only their beginning would be seen, and in the smallest letters.</summary>
+    [Fact]
+    public void The_strip_tells_all_that_is_gone_on_one_line()
+    {
+        User.Player.UpdateCoin(100);
+        ShowHud();
+        NetReciveChatting.OnChatReceive(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "", "0", "60", "0"] });
+        _game.RunFrame();
+        var line = _game.Find("Small/Log").GetBelow<VChatLabel>()!._text.Text;
+        Assert.Contains("-40", line, StringComparison.Ordinal);
+        Assert.DoesNotContain('\n', line);
+    }
+
     [Fact]
     public void A_lord_reads_at_whose_gate_his_army_fights()
     {

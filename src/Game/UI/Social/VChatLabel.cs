@@ -19,7 +19,8 @@ public sealed class VChatLabel : Component
     {
         ChatData = message;
         _time?.Text = message.ChatTime.Length > 0 ? $"[{message.ChatTime}]" : "";
-        _text.Text = Tables.MakeMessage(message);
+        var text = Tables.MakeMessage(message);
+        _text.Text = _text.LineLimit == 1 ? text.Replace('\n', ' ') : text;
         var size = new Vector2(_ground.Object.Scale.X, _text.Height() + Padding);
         _ground.Object.Scale = new Vector3(size, 1);
         _ground.Object.SetActive(isOdd);
