@@ -59,7 +59,7 @@ sealed class Host
         host._server.DisposeAsync().Wait();
     }
 
-    /// <summary>A guest lives around the same city, in one as large, and belongs to another nation: the two may trade, talk and fight.</summary>
+    /// <summary>A guest lives around the same city, in one as large, and belongs to another nation: the two may talk and fight, but not trade.</summary>
     Guest Call(string name)
     {
         if (_guests.TryGetValue(name, out var guest) && guest.IsHere)
