@@ -22,6 +22,7 @@ public static class GameContent
         if (GameDataManager.GetInstance().Tables != tables)
             GameDataManager.GetInstance().Load(tables);
         UserDataManager.GetInstance().Reset();
+        UserDataManager.GetInstance().Shown = null; // a battle goes on when the line was lost, but not into the next test
         UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(lesson => lesson.id)]; // the guide would stand before everything
         return new Headless(scene, framesPerSecond);
     }
