@@ -118,19 +118,23 @@ public sealed class SummerTests : IAsyncLifetime
         Assert.Equal((exploits - VoGdSummerEventConfig.GetDrillPrice(Level, 1, 1), 2, 1), (drill.GetInt("S1"), drill.GetInt("S3"), drill.GetInt("S4")));
     }
 
-    /// <summary>Somebody comes at ten past eight and fights until the server dies, or until the evening ends.</summary>
+    /// <summary>Somebody comes at ten past eight, does something every few minutes until the server dies, or until the evening ends.</summary>
     [Theory]
-    [InlineData("dies at 20:59 and comes back the next noon", 49, 50)]
-    [InlineData("is there at nine, when the clock turns out to be half an hour fast", 50, 50)]
-    [InlineData("is there at half past eight, when the clock turns out to be four days fast", 20, 29)] // another summer evening goes on without her
-    public async Task An_evening_is_paid_once_whatever_happens(string server, int minutes, int earned)
+    [InlineData("dies at 20:59 and comes back the next noon", 49, 9, 50)]
+    [InlineData("dies at 20:59 and comes back the next noon", 49, 48, 12)] // she was away in between
+    [InlineData("is there at nine, when the clock turns out to be half an hour fast", 50, 9, 50)]
+    [InlineData("is there at half past eight, when the clock turns out to be four days fast", 20, 9, 29)] // another summer evening goes on without her
+    public async Task An_evening_is_paid_once_whatever_happens(string server, int minutes, int pause, int earned)
     {
         await test.PassAsync(TimeSpan.FromDays(4));
         await using var early = await ComeAsync("Aestas", Auren);
         await test.AwaitIslesAsync(minutes: 10);
         await early.AskAsync("SEVENT_JOIN", "SEvent.JOIN");
-        await test.PassAsync(TimeSpan.FromMinutes(minutes - 1));
-        await early.AskAsync("SEVENT_JOIN", "SEvent.JOIN"); // whoever sleeps earns nothing
+        for (var left = minutes - 1; left > 0; left -= pause)
+        {
+            await test.PassAsync(TimeSpan.FromMinutes(Math.Min(left, pause)));
+            await early.AskAsync("SEVENT_JOIN", "SEvent.JOIN"); // whoever sleeps earns nothing
+        }
         await test.PassAsync(TimeSpan.FromMinutes(1));
         if (server.StartsWith("dies", StringComparison.Ordinal))
             await test.RestartAsync(() => test.Clock.Pass(TimeSpan.FromHours(15)));

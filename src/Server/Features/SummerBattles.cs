@@ -168,8 +168,10 @@ public sealed class SummerBattles : Feature
     {
         if (Tonight(turn.World) is not { } isles || !isles.Has(turn.Player))
             throw new Refusal("ERROR_SUMMER_OVER");
-        turn.Player.Landing!.Stays = turn.World.Milliseconds + Patience;
-        return (turn.World.Touch(isles), turn.Player.Landing);
+        var (now, landing) = (turn.World.Milliseconds, turn.Player.Landing!);
+        landing.Came += Math.Max(0, now - Math.Max(landing.Came, landing.Stays)); // time away does not count
+        landing.Stays = now + Patience;
+        return (turn.World.Touch(isles), landing);
     }
 
     static NetObject Join(Turn turn)
