@@ -54,6 +54,7 @@ public sealed class GuildMembersOpinionPopup : BasePopup, IOnClickEventHandler
     {
         Server.SendGuild.CsNewGuildOpinion(Title, opinion, FirstPage);
         _inputOpinion.Text = "";
+        _inputOpinion.Focus();
     }
 
     void ResetNoticeAndOpinion()
