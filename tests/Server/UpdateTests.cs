@@ -32,6 +32,19 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Heroes_keep_their_level_when_it_takes_something_else_now()
+    {
+        await using (await test.JoinAsync("Marcia", player =>
+        {
+            player.Build(20);
+            (player.Recruit(135).Level, player.Recruit(135).Level) = (20, 20);
+            (player.Heroes[^1].Exp, player.Heroes[^2].Exp) = (Tables.GetTotalExp(25), Tables.GetTotalExp(15));
+        }))
+            await test.RestartAsync();
+        Assert.All(await test.SeeAsync("Marcia", player => player.Heroes[^2..]), hero => Assert.Equal((20, 20), (hero.Level, Tables.GetCurrentLevel(hero.Exp))));
+    }
+
+    [Fact]
     public async Task Research_that_costs_something_else_now_keeps_its_level_or_rises()
     {
         const GuildTech Cheaper = GuildTech.Raids;

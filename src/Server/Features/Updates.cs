@@ -13,6 +13,8 @@ public sealed class Updates : Feature
             world.Remove(town);
         foreach (var guild in world.Guilds.ToList())
             GuildResearch.FollowPrices(world.Touch(guild));
+        foreach (var player in world.Players.Where(player => player.Heroes.Exists(hero => Tables.GetCurrentLevel(hero.Exp) != hero.Level)).ToList())
+            world.Touch(player).Heroes.ForEach(hero => hero.KeepLevel());
         foreach (var player in world.Players.Where(IsOutdated).ToList())
         {
             Log.Warning($"This version of the game does not know something that {player.Name} has. The nearest takes its place.");
