@@ -173,11 +173,11 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await test.JoinAsync("Selvo");
         for (var i = 0; i < MailRules.PageSize; i++)
             await WriteAsync("Selvo");
-        await test.Server.Queue.Do(() => test.Server.World.Change(() =>
-            Letters.Write(test.Server.World, test.Server.World.FindPlayer("Selvo")!, LetterKind.Purchase, ["a"], new Gift(Coin, 0, 1))));
-        Assert.Equal((MailRules.PageSize, 1), ((await ReadAsync(game, Clerk)).Length, (await ReadAsync(game, Clerk, 1)).Length));
+        foreach (var kind in (LetterKind[])[LetterKind.Purchase, LetterKind.PassRewards])
+            await test.ChangeAsync("Selvo", player => Letters.Write(test.Server.World, player, kind, ["a"], new Gift(Coin, 0, 1)));
+        Assert.Equal((MailRules.PageSize, 2), ((await ReadAsync(game, Clerk)).Length, (await ReadAsync(game, Clerk, 1)).Length));
         await test.PassAsync(TimeSpan.FromDays(31));
-        Assert.Equal((int)LetterKind.Purchase, Assert.Single(await ReadAsync(game, Clerk)).GetInt("MS6"));
+        Assert.Equal([(int)LetterKind.PassRewards, (int)LetterKind.Purchase], (await ReadAsync(game, Clerk)).Select(letter => letter.GetInt("MS6")));
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public sealed class Letters : Feature
     {
         var days = kind switch
         {
-            LetterKind.Purchase or LetterKind.PackageDelivery => 0,
+            LetterKind.Purchase or LetterKind.PackageDelivery or LetterKind.PassRewards => 0,
             LetterKind.KeptThings => Tables.GetWorldConfig().ItemStorageTime,
             _ => DaysKept,
         };
