@@ -213,6 +213,17 @@ public sealed class WorldFileTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Before_an_update_changes_a_world_it_is_kept_as_it_was()
+    {
+        await _test.RestartAsync(() => Sql("PRAGMA user_version = 7"));
+        using var connection = new SqliteConnection($"Data Source={Path.Combine(_test.Folder, "copies", "before-update.db")};Mode=ReadOnly;Pooling=False");
+        connection.Open();
+        using var version = connection.CreateCommand();
+        version.CommandText = "PRAGMA user_version";
+        Assert.Equal(7L, version.ExecuteScalar());
+    }
+
+    [Fact]
     public async Task The_world_of_a_newer_game_is_left_alone()
     {
         await Assert.ThrowsAsync<NewerWorldException>(() => _test.RestartAsync(() => Sql("PRAGMA user_version = 99")));

@@ -10,7 +10,7 @@ namespace Tamberlow.Server;
 sealed class Copies
 {
     const int Kept = 5;
-    const string DamagedFile = "damaged.db";
+    const string DamagedFile = "damaged.db", BeforeUpdate = "before-update.db";
 
     readonly string _folder;
 
@@ -33,7 +33,7 @@ sealed class Copies
             Log.Info("A copy of the world was brought back.");
             WorldFile.BringBack(path, Paths.Select(copy => Examine(copy, -1)).DefaultIfEmpty().Max());
         }
-        var (saves, best) = (Examine(path, -1), "");
+        var (saves, best) = (Examine(path, -1, Path.Combine(_folder, BeforeUpdate)), "");
         var isDamaged = saves < 0 && File.Exists(path);
         foreach (var copy in Paths)
             if (Examine(copy, saves) is >= 0 and var more)
@@ -96,13 +96,13 @@ sealed class Copies
     }
 
     /// <summary>How often a file was saved, if more often than another one; -1 also when it is missing or damaged.</summary>
-    static long Examine(string path, long other)
+    static long Examine(string path, long other, string? before = null)
     {
         if (!File.Exists(path))
             return -1;
         try
         {
-            using var file = new WorldFile(path, survivesPowerCuts: false);
+            using var file = new WorldFile(path, survivesPowerCuts: false, before);
             return file.Saves > other && file.IsWhole() ? file.Saves : -1;
         }
         catch (SqliteException error) when (WorldFile.IsDamage(error))

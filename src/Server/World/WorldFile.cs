@@ -21,13 +21,16 @@ sealed class WorldFile : IDisposable
 
     /// <param name="path">The file; a new one is made where there is none.</param>
     /// <param name="survivesPowerCuts">Each transaction is on the disk before it counts as done.</param>
-    public WorldFile(string path, bool survivesPowerCuts)
+    /// <param name="before">Where a world that an older game has saved is kept as it was, before it is changed into one of today.</param>
+    public WorldFile(string path, bool survivesPowerCuts, string? before = null)
     {
         _connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         try
         {
             _connection.Open();
             Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = {(survivesPowerCuts ? "FULL" : "OFF")};");
+            if (before is not null && WorldVersions.IsOld(this))
+                CopyTo(before);
             WorldVersions.BringForward(this);
             (Saves, Time) = (Ask("SELECT saves FROM state"), Ask("SELECT time FROM state"));
         }

@@ -33,6 +33,9 @@ static class WorldVersions
         "", // what the clerk writes when all old enemies are beaten
     ];
 
+    /// <summary>Whether an older game has saved this world.</summary>
+    public static bool IsOld(WorldFile file) => file.Ask("PRAGMA user_version") is > 0 and var version && version < Steps.Length;
+
     public static void BringForward(WorldFile file)
     {
         var version = file.Ask("PRAGMA user_version");
