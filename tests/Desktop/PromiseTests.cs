@@ -5,9 +5,9 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The game shows a price or a time before the server is asked: it is what the server then takes.</summary>
 public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Level = 20, Research = 1;
+    const int Level = 40, Research = 1;
 
-    /// <summary>Works begun earlier today. Each makes the next one a little longer, too little to be seen after one or two.</summary>
+    /// <summary>Works begun earlier today. Each makes the next one a little longer, too little to be seen after one or two, or where a work takes a few minutes.</summary>
     const int Begun = 20;
 
     /// <summary>Seconds that may go by until a test looks; each work of a day takes longer by more than that.</summary>
@@ -22,6 +22,7 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         foreach (var (begun, building) in new[] { (int)BuildingIdx.Bank, (int)BuildingIdx.Storehouse }.Index())
         {
             Assert.Equal(Begun + begun, User.Building.GetDayBuildingUpgradeCount());
+            Assert.True(BuildingWork.Delay(building) > 0, "a morning's building would take as long");
             var (coin, price, seconds) = (User.Player.GetCoin(), BuildingWork.Price(building), BuildingWork.Seconds(building));
             Send.RequestBuildingUpgrade(building, -1);
             city.AwaitAllAnswers();
@@ -45,6 +46,22 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
             Assert.Equal(price, exploit - User.Player.GetExploit());
             Assert.InRange(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Technical)!.RemainTime, tired - Moment, tired);
         }
+    }
+
+    [Theory]
+    [InlineData(WaittingTimeType.Strength), InlineData(WaittingTimeType.Technical), InlineData(WaittingTimeType.Training)]
+    public void Whoever_is_tired_works_again_for_the_gold_that_is_asked(WaittingTimeType work)
+    {
+        city.Enter(player =>
+        {
+            Prosper(player);
+            player.Tire(city.Server.Server.World, work, 3_630, 7_200);
+        });
+        var (gold, rest) = (User.Player.GetPoint(), User.WaittingTime.GetWaittingTime((int)work)!);
+        rest.GetNeedPointAndItem(out var price, out _, out _);
+        Send.RequestWaittingTimeInit(rest.OwnerWaittingTimeID);
+        city.AwaitAllAnswers();
+        Assert.Equal((price, true), (gold - User.Player.GetPoint(), price > 0));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
     const int Sword = 1017;
 
     static SMSendManager Send => SMSendManager.GetInstance();
-    readonly List<string> _refused = [];
+    readonly List<string> _faults = [];
     Books _first = null!;
 
     static VoUdHero Hero(int place) => User.Hero.GetAllActiveHeros()[place];
@@ -29,16 +29,18 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
 
     void Do(Action command, [CallerArgumentExpression(nameof(command))] string name = "")
     {
-        void OnRefusal(string key, int type, string text, string title, OnClickOK? ok) => _refused.Add($"{name} {key}");
+        void OnRefusal(string key, int type, string text, string title, OnClickOK? ok) => _faults.Add($"{name} {key}");
         PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Add(OnRefusal);
         command();
         city.AwaitAllAnswers();
         PopupEventDispatcher.GetInstance().OpenErrorPopupEvent.Remove(OnRefusal);
+        if (city.ComparePurse() is { Length: > 0 } difference)
+            _faults.Add($"{name} leaves {difference}");
     }
 
     void Compare()
     {
-        Assert.True(_refused.Count == 0, string.Join('\n', _refused));
+        Assert.True(_faults.Count == 0, string.Join('\n', _faults));
         var books = new Books();
         city.Restart();
         var differences = string.Join('\n', books.Compare(_first, new Books()));
@@ -52,12 +54,23 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
         {
             (player[AllResourceType.Food], player[AllResourceType.Offering], player[AllResourceType.NFTPoint]) = (1_000, 10, 5_000);
             (player.Wallet, player.Today.Laurels) = ("purse", 10);
+            (player.Loyalty, player.Membership.Donated) = (50, 300);
         });
         Do(() => Send.RequestTaxReceive(false));
         Do(() => Send.RequestForcedTaxReceive());
         Do(() => Send.RequestMarketInfo());
         Do(() => Send.RequestMarketSell(100));
         Do(() => Send.RequestMarketBuy(100));
+        foreach (var way in new[] { 0, 1 })
+            Do(() => Send.SendMarket.CsMarketBlack(100, way));
+        Do(() => Send.SendMarket.CsMarketExchangeResource((int)AllResourceType.AwakenB, (int)AllResourceType.AwakenA, 4, 2));
+        Do(() => NetSendPlayer.CsBuyPublicOpinion(2));
+        Do(() => Send.SendConsription.CsConsriptionFree());
+        Do(() => Send.SendConsription.CsConsriptionBuy(10));
+        Do(() => Send.SendCity.CsCityInvenstment(1, User.Player.GetECityId()));
+        Do(() => Send.SendGuild.CsGuildResearchDonation(1, 3_000));
+        Do(() => Send.SendGuild.CsGuildMarkUpgrade());
+        Do(Send.RequestTaxInfo); // as the page of taxes does whenever it opens
         Do(Send.SendBank.CsBankInfo);
         Do(() => Send.SendBank.CsSendExchange(100));
         Do(() => Send.RequestReceivePay());
@@ -93,10 +106,16 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
         Do(() => Send.RequestTrainingEnd(Hero(0).OwnerHeroID));
         Do(() => Send.RequestHeroResetStat(Hero(0).OwnerHeroID, 1));
         Do(() => Send.RequestHeroChangeStat(Hero(0).OwnerHeroID));
+        Do(() => Send.SendHero.CsResetStatPotential(Hero(1).OwnerHeroID));
+        Do(() => Send.SendHero.CsAwakeningCount(Hero(1).OwnerHeroID, 1, 1, 1));
         Do(() => Send.RequestItemEquip(Hero(0).OwnerHeroID, Item(Sword)));
         Do(() => Send.RequestJewelryEquip(Item(Sword), 4001, 1));
         Do(() => Send.RequestJewelryDismount(Item(Sword), 4001));
+        Do(() => Send.SendJewelry.CsJewelryOpen(Item(Sword), 3));
+        Do(() => Send.SendJewelry.CsJewelryComposition(4001, Tables._item.GetJewelGrade(2)!.NeedCount));
         Do(() => Send.RequestItemUpgrade(Item(Sword), 0, 3));
+        Do(() => Send.SendItem.CsItemDowngrade(Item(Sword), false));
+        Do(() => Send.SendItem.CsItemResetAddAbility(Item(Sword)));
         Do(() => Send.RequestChangeAllItem(Hero(0).OwnerHeroID, Hero(1).OwnerHeroID));
         Do(() => Send.RequestItemAllDismount(Hero(1).OwnerHeroID));
         Do(() => Send.RequestItemSell(Item(1011), 1));

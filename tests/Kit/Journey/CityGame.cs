@@ -127,6 +127,17 @@ public sealed class CityGame : IAsyncLifetime
         _game!.Run(0.1);
     }
 
+    /// <summary>Where the purse that the game shows is not the one that the server has written down, as "120 Coin and not 100"; else nothing.</summary>
+    public string ComparePurse()
+    {
+        var own = User.Player;
+        (AllResourceType Kind, int Amount)[] purse =
+            [(AllResourceType.Coin, own.GetCoin()), (AllResourceType.Food, own.GetFood()), (AllResourceType.Exploit, own.GetExploit()), (AllResourceType.Point, own.GetPoint())];
+        var server = Server.Server;
+        var kept = server.Queue.Do(() => server.World.Players.Find(own.GetOwnerPlayerID()) is { } player ? Array.ConvertAll(purse, one => player[one.Kind]) : []).Result;
+        return string.Join(", ", purse.Zip(kept).Where(pair => pair.First.Amount != pair.Second).Select(pair => $"{pair.First.Amount} {pair.First.Kind} and not {pair.Second}"));
+    }
+
     /// <summary>Lets the game's own wait for the server end: nothing can be pressed before.</summary>
     public void AwaitLoading() => _game!.Await(() => !IsLoading);
 

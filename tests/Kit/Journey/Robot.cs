@@ -147,12 +147,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
     /// <summary>What is in the purse must be what the server has written down. News may be on its way, but not for two steps.</summary>
     void CountPurse()
     {
-        var own = User.Player;
-        (AllResourceType Kind, int Amount)[] purse =
-            [(AllResourceType.Coin, own.GetCoin()), (AllResourceType.Food, own.GetFood()), (AllResourceType.Exploit, own.GetExploit()), (AllResourceType.Point, own.GetPoint())];
-        var server = city.Server.Server;
-        var kept = server.Queue.Do(() => server.World.Players.Find(own.GetOwnerPlayerID()) is { } player ? Array.ConvertAll(purse, one => player[one.Kind]) : []).Result;
-        var missing = string.Join(", ", purse.Zip(kept).Where(pair => pair.First.Amount != pair.Second).Select(pair => $"{pair.First.Amount} {pair.First.Kind} and not {pair.Second}"));
+        var missing = city.ComparePurse();
         if (missing.Length > 0 && missing == _missing)
             throw new InvalidOperationException($"The game shows {missing}.");
         _missing = missing;
