@@ -69,6 +69,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         var name = $"Livia{files.Count(letter => letter == '*')}{files.Length}";
         var player = Found(name);
         _game.Dispose();
+        Preferences.Finish();
         foreach (var file in Directory.GetFiles(DataFolder.Path, files))
             File.WriteAllText(file, "Dear diary");
         DataFolder.Path = DataFolder.Path;

@@ -46,7 +46,7 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal((true, true), (User.Player.GetCoin() < coins, User.Player.GetProtectTime() > 0));
         while (ShownPopups.AreWindowsOpen)
             _game.Back();
-        _game.Run(2);
+        _game.RunUntil(() => _game.IsShown("Ticker/Main"));
         Assert.Matches("-[0-9]+", _game.TextOf("Ticker/Main")); // what he took
     }
 
