@@ -206,6 +206,24 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task The_second_raid_of_a_day_brings_half_the_exploit()
+    {
+        await using var milo = await JoinAsync("Milo", 100);
+        await test.ChangeAsync("Milo", player =>
+        {
+            var raid = new Raid(test.Server.World, new(player, Tables.GetBattleBosses().MinBy(beast => beast.NPCLevel)!, 0, Everybody, startsWhenFull: false, 0), [player]);
+            Assert.Equal(Earn() / 2, Earn());
+
+            int Earn()
+            {
+                var before = player[Exploit];
+                raid.Reward(player);
+                return player[Exploit] - before;
+            }
+        });
+    }
+
+    [Fact]
     public async Task A_lost_raid_counts_as_the_game_counts_it()
     {
         await using var livilla = await JoinAsync("Livilla", 12);
