@@ -65,10 +65,11 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     {
         var game = Open(BuildingIdx.Opera, "", player => (player.Loyalty, player[AllResourceType.Exploit]) = (50, 1_000));
         game.Tap("btnCounterUp");
-        Assert.Equal($"{20 * (1 + 2)}", game.TextOf("BanquetCost/Amount/Text")); // at level 20 the first costs 1 for each level, the next 2
+        var price = Tables.GetTaxTableData().GetPriceOfBanquets(User.Player.GetLevel(), given: 0, count: 2);
+        Assert.Equal($"{price}", game.TextOf("BanquetCost/Amount/Text"));
         game.Tap("BanquetBtn");
         game.Await(() => User.Player.GetDayBanquetCount() == 2);
-        Assert.Equal((940, "1 / 3"), (User.Player.GetExploit(), game.TextOf("Today/Left")));
+        Assert.Equal((1_000 - price, "1 / 3"), (User.Player.GetExploit(), game.TextOf("Today/Left")));
         Assert.InRange(User.Player.GetCityLoyalty(), 52, 54);
         Assert.True(game.IsShown("Feast"));
         game.Run(12);
