@@ -133,9 +133,8 @@ public sealed partial class Steward
     bool HoldBanquet()
     {
         var (rates, baths) = (Tables.GetTaxTableData(), Player.LevelOf(BuildingIdx.Opera));
-        return baths > 0 && Player.Loyalty < 95 && Player.Today.Banquets < baths / rates.PublicOpinionCountRate + 1
-            && Player[Exploit] >= Player.Level * (rates.TheaterLoyaltyFoodPN + rates.TheaterLoyaltyFoodIncrease * Player.Today.Banquets)
-                && Ask("Player.PUBLIC_OPINION", new() { { "1", 1 } });
+        return baths > 0 && Player.Loyalty < 95 && Player.Today.Banquets < rates.GetBanquets(baths)
+            && Player[Exploit] >= rates.GetPriceOfBanquets(Player.Level, Player.Today.Banquets, count: 1) && Ask("Player.PUBLIC_OPINION", new() { { "1", 1 } });
     }
 
     bool Invest() => Tables.GetCity(Player.City)!.IsInvestment == 1 && Player.SecondsToInvestment(_world) == 0 && Player.Today.Investments < 3
