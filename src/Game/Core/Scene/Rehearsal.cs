@@ -43,7 +43,7 @@ public static class Rehearsal
 
     static void PrepareOwnCode()
     {
-        Parallel.ForEach(Methods, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, static method => Try(() => GenericCode.Compile(method)));
+        Parallel.ForEach(Methods, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, static method => Try(() => Compile(method)));
         Hearing.Prepare();
         Message.Prepare();
     }
@@ -59,27 +59,21 @@ public static class Rehearsal
             else if (type is { IsAbstract: false, IsEnum: false })
                 Json.Prepare(type);
         TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
-        var generic = new GenericCode();
-        foreach (var method in Methods)
-            generic.PrepareCallsOf(method);
-        foreach (var type in Types)
-            if (type.BaseType is { IsGenericType: true, ContainsGenericParameters: false } shared)
-                generic.PrepareType(shared);
-        foreach (var type in Types)
-            if (type.IsSubclassOf(typeof(Component)) && type.Assembly == typeof(Component).Assembly)
-                foreach (var member in Member.Of(type).Values)
-                    if (member.Accessor is { } accessor)
-                        generic.PrepareType(accessor);
     }
-
-    static IEnumerable<Type> Types => Parts.SelectMany(part => part.GetTypes());
 
     /// <summary>Not kept: the runtime describes each method in an object, which lives as long as anybody knows it.</summary>
     static IEnumerable<MethodBase> Methods =>
-        Types.SelectMany(type => (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)]).Where(IsOwnCode);
+        Parts.SelectMany(part => part.GetTypes()).SelectMany(type => (MethodBase[])[.. type.GetMethods(All), .. type.GetConstructors(All)]).Where(IsOwnCode);
 
-    /// <summary>What is generic is compiled for the types with which this code calls it.</summary>
     static bool IsOwnCode(MethodBase method) =>
         !method.IsAbstract && !method.ContainsGenericParameters && method.DeclaringType is not { ContainsGenericParameters: true }
-        && GenericCode.IsWritten(method) && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
+        && (method.MethodImplementationFlags & (MethodImplAttributes.CodeTypeMask | MethodImplAttributes.InternalCall)) == MethodImplAttributes.IL
+        && !method.Attributes.HasFlag(MethodAttributes.PinvokeImpl);
+
+    /// <summary>Whoever is called through an interface only has no address before the first call, and the runtime compiles nothing without.</summary>
+    static void Compile(MethodBase method)
+    {
+        _ = method.MethodHandle.GetFunctionPointer();
+        RuntimeHelpers.PrepareMethod(method.MethodHandle);
+    }
 }
