@@ -24,7 +24,7 @@ public static class Packages
         }
         catch (System.ComponentModel.Win32Exception)
         {
-            throw new IOException("The fonts come through npm: install Node.js and start again");
+            throw new IOException("The fonts come through npm, which is missing: install Node.js with npm and start again");
         }
     }
 }

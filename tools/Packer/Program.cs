@@ -45,6 +45,6 @@ try
 }
 catch (Exception error) when (error is IOException or InvalidOperationException or ArgumentException)
 {
-    Console.Error.WriteLine(error.Message);
+    Console.Error.WriteLine($"content : error : {error.Message}"); // the form of a compiler, else "dotnet run" keeps it to itself
     return 2;
 }
