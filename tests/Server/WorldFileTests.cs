@@ -242,7 +242,7 @@ public sealed class WorldFileTests : IAsyncLifetime
         foreach (var row in typeof(Row).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Row))))
             Describe(row, parts);
         var kept = $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}";
-        const string Known = "version 8: db7c0b20";
+        const string Known = "version 9: be345ff7";
         Assert.True(kept == Known, kept.Split(':')[0] == Known.Split(':')[0]
             ? "An older game would lose what is new. Add a step to WorldVersions, an empty one if old worlds need no change."
             : $"Write \"{kept}\" here.");

@@ -49,6 +49,10 @@ public sealed class SeasonPass : Feature
         var (korvant, p2e) = PaidFor(player);
         player.PastSeasons = [.. player.PastSeasons.TakeLast(SeasonsKept - 1), new(player.PassSeason, player[PassPoint], player.PassSteps, korvant, p2e)];
         SetPaid(player, korvant - (season - player.PassSeason), p2e - (season - player.PassSeason));
+        if (korvant > 0 && !player.HasKorvantPass)
+            Letters.Write(world, player, LetterKind.PassOver, ["UI_BATTLEPASS_KORVANTPASS"]);
+        if (p2e > 0 && !player.HasP2EPass)
+            Letters.Write(world, player, LetterKind.PassOver, ["UI_BATTLEPASS_P2EPASS"]);
         (player.PassSeason, player[PassPoint]) = (season, 0);
         player.PassSteps = new int[P2E];
         world.Tell(player, "SEASONPASS_INFO", Report(player));

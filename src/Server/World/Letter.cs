@@ -59,7 +59,7 @@ public enum LetterKind
     VassalFree = 10, VassalLost = 11, SetFree = 12, FarmProfit = 17, MineProfit = 18, HarbourWon = 19, HarbourLost = 20, HarvestBroughtHome = 21, CoinsBroughtHome = 22, GuildAccepts = 30,
     GuildDeclines = 32, FriendCame = 35, CameThroughFriend = 36, ToGuild = 38, GuildCopy = 39, WagonsSeized = 44, WagonsLost = 47, RankingPrize = 50,
     ArenaPrize = 51, ColonyPrize = 52, HarbourShare = 53, HarbourHeld = 54, HarbourMissed = 55, CampAttacked = 58, CampLost = 59,
-    KeptThings = 60, LetterRead = 61, SentAway = 62, GuildEntrusted = 63, BattleWon = 64, BattleLost = 65, CaravanLetIn = 66, IslesWon = 67, IslesShare = 68, LampHome = 69, LampBurns = 70, NobodyLeft = 71, Purchase = 100, PackageDelivery = 101, WelcomeBack = 102, PassRewards = 103, Coupon = 110,
+    KeptThings = 60, LetterRead = 61, SentAway = 62, GuildEntrusted = 63, BattleWon = 64, BattleLost = 65, CaravanLetIn = 66, IslesWon = 67, IslesShare = 68, LampHome = 69, LampBurns = 70, NobodyLeft = 71, Purchase = 100, PackageDelivery = 101, WelcomeBack = 102, PassRewards = 103, PassOver = 104, Coupon = 110,
     NewBuildings = 200, NewFeatures = 201,
 }
 

@@ -31,6 +31,7 @@ static class WorldVersions
         "", // whose rivals in the arena are today's
         "", // where players raid
         "", // what the clerk writes when all old enemies are beaten
+        "", // what he writes when a pass has run out
     ];
 
     /// <summary>Whether an older game has saved this world.</summary>

@@ -8,7 +8,7 @@ namespace Tamberlow.Net;
 /// </summary>
 public static class MailConverter
 {
-    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, HarborHeld = 54, HarborMissed = 55, BattleWon = 64, BattleLost = 65, Food = 21, Coin = 22, Attachments = 6;
+    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, HarborHeld = 54, HarborMissed = 55, BattleWon = 64, BattleLost = 65, PassOver = 104, Food = 21, Coin = 22, Attachments = 6;
     const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
 
     /// <summary>None for a mail that has expired or whose kind is unknown.</summary>
@@ -105,7 +105,7 @@ public static class MailConverter
         {
             case 10:
                 return CommonUtil.ConvTagMsg(text, first);
-            case BattleWon or BattleLost:
+            case BattleWon or BattleLost or PassOver:
                 return CommonUtil.ConvTagMsg(text, L10N.GetLang(first, true));
             case (int)MAIL_EVENT_TYPE.SHOP_PURCHASE when Tables.Shop.GetItem(first) is { } product:
                 mail.shopItemName = first;
