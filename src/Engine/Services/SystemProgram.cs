@@ -11,6 +11,7 @@ static class SystemProgram
     public static bool Start(ProcessStartInfo program)
     {
         program.RedirectStandardOutput = program.RedirectStandardError = !program.UseShellExecute;
+        program.CreateNoWindow = !program.UseShellExecute; // else Windows opens a console before whatever the player does
         try
         {
             using var started = Process.Start(program);
