@@ -64,13 +64,32 @@ public static class DataFolder
                 file.Write(content);
                 file.Flush(isUrgent);
             }
-            File.Move(unfinished, path, overwrite: true);
+            Replace(unfinished, path);
         }
         catch (IOException)
         {
             File.Delete(unfinished); // a full disk needs the room
             throw;
         }
+    }
+
+    /// <summary>
+    /// Puts a finished file in the place of another one, if there is one. Windows refuses while somebody reads either: a virus
+    /// scanner, or another window of the game. They need a moment.
+    /// </summary>
+    public static void Replace(string finished, string path)
+    {
+        const int MostTries = 20, Moment = 25;
+        for (var i = 1; ; i++)
+            try
+            {
+                File.Move(finished, path, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (OperatingSystem.IsWindows() && i < MostTries && error is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(Moment);
+            }
     }
 
     /// <summary>Deletes a file, or a folder with all it holds; what is not there is no error.</summary>

@@ -29,7 +29,7 @@ static class ServerFolder
     {
         var unfinished = Path.Combine(folder, "addresses.new");
         File.WriteAllText(unfinished, Json.Write(addresses));
-        File.Move(unfinished, Path.Combine(folder, ServerAddresses.FileName), overwrite: true);
+        DataFolder.Replace(unfinished, Path.Combine(folder, ServerAddresses.FileName));
     }
 
     public static void Withdraw(string folder) => File.Delete(Path.Combine(folder, ServerAddresses.FileName));

@@ -133,7 +133,7 @@ sealed class WorldFile : IDisposable
                 mark.ExecuteNonQuery();
             }
             Delete(path);
-            File.Move(unfinished, path);
+            DataFolder.Replace(unfinished, path);
         }
         catch
         {
