@@ -139,6 +139,7 @@ public static class GameWindow
         Raylib.SetTargetFPS(Screen.TargetFrameRate);
         Speaker.Open();
         QuickClicks.Open();
+        Taps.Open();
         if (Font.Normal is null)
             Log.Error("The game's fonts are missing; its texts cannot be shown.");
         Loop.Draw += Draw;

@@ -57,6 +57,11 @@ static class WindowInput
             ReportButton(isPress: true, at);
         if (!QuickClicks.IsOpen && Raylib.IsMouseButtonReleased(MouseButton.Left))
             ReportButton(isPress: false, at);
+        if (Taps.Take() && !Raylib.IsMouseButtonDown(MouseButton.Left) && !Raylib.IsMouseButtonReleased(MouseButton.Left))
+        {
+            Input.Press(at);
+            Input.Release(at);
+        }
         if (at != _mouse)
             Input.Move(_mouse = at);
         var steps = QuickClicks.IsOpen ? QuickClicks.TakeTurns() : Raylib.GetMouseWheelMove();
