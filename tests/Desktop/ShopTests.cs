@@ -142,6 +142,17 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_pass_that_news_has_put_aside_comes_back_filled()
+    {
+        _city.Enter();
+        VMController.GetInstance()!.OnMsgPopOpenEvent(0, "Rewards are waiting.", "", () => BattlePassPopup.OpenPopup(isProgress: true), null, []);
+        PromotionMsgPopup.OpenPopupConditionally(); // waits for the answer
+        _city.Tap("Okbtn");
+        _game.Back();
+        Assert.True(_game.IsShown("AdsFree0/btnBattlePassReward1"));
+    }
+
+    [Fact]
     public void What_lasts_for_a_month_says_how_long_it_still_does()
     {
         Open(VShoppingPopup.Category.Monthly);

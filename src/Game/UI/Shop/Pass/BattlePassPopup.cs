@@ -67,6 +67,13 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         this.Hear(TimerController.OnUpdate, UpdateTimer);
     }
 
+    /// <summary>Also when it comes back: news may have put it aside before it was filled.</summary>
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Fill();
+    }
+
     void OnButtonClick(SceneObject go)
     {
         if (go.Name == "btnClose")
@@ -88,7 +95,8 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
 
     void Show(bool isProgress)
     {
-        if (!Object.ActiveInHierarchy)
+        var isOpen = Object.ActiveInHierarchy;
+        if (!isOpen)
         {
             Server.SendPlayer.CsPassInfo();
             GamebaseManager.Instance.UpdateProductList(false);
@@ -98,13 +106,16 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         goProgressOrDetails.Toggle(isProgress);
         btnSwitchMenu.Text = L10N.GetLang(isProgress ? "UI_BATTLEPASS_TO_DETAILS" : "UI_BATTLEPASS_TO_REWARDS");
         btnShop.Object.SetActive(Scene.Get<VShoppingPopup>() is null);
-        Scene.Leave(Object, () =>
-        {
-            Refresh();
-            if (isProgress)
-                FocusOnLevel();
-        });
+        if (isOpen)
+            Fill();
     }
+
+    void Fill() => Scene.Leave(Object, () =>
+    {
+        Refresh();
+        if (goProgressOrDetails.IsToggled)
+            FocusOnLevel();
+    });
 
     void Refresh()
     {
