@@ -85,6 +85,20 @@ public sealed class MissionTests : IDisposable
         Assert.Equal((12, 12), (Listed(page).First(), ((DragQuestButton)page._dragListTab.SelectedButton!).QuestInfo!.eobj.idx));
     }
 
+    [Fact]
+    public void Progress_does_not_scroll_the_list()
+    {
+        for (var i = 1; i < 20; i++)
+            Add(i, Goal, 0);
+        var list = Open()._dragListTab;
+        list.FocusToLastItem();
+        var place = list._drag.Object.Position;
+        _quests[5].count++;
+        QuestEventDispatcher.GetInstance().OnQuestUpdateEventAction();
+        _game.RunFrame();
+        Assert.Equal(place, list._drag.Object.Position);
+    }
+
     /// <summary>A building's tab, a map or a page, and one that is open when the quest comes.</summary>
     [Fact]
     public void Every_quest_leads_somewhere()

@@ -87,7 +87,10 @@ public sealed partial class VMissionTap : BaseTab
         RefreshTab(true);
     }
 
-    /// <summary>Fills the list anew; <paramref name="needChange"/> also begins a new selection, with the quest that led here if there is one.</summary>
+    /// <summary>
+    /// Fills the list anew; <paramref name="needChange"/> also begins a new selection, with the quest that led here if there is one.
+    /// Only to a new selection does the list scroll: progress comes while the player reads.
+    /// </summary>
     void RefreshTab(bool needChange)
     {
         if (needChange)
@@ -95,6 +98,7 @@ public sealed partial class VMissionTap : BaseTab
             _dragListTab.Select(null);
             _hasChosen = false;
         }
+        var isNew = selectedQuest is null;
         if (isSenateQuest)
             UpdateSenateUI();
         else
@@ -108,10 +112,8 @@ public sealed partial class VMissionTap : BaseTab
         }
         else if (!_hasChosen)
             _dragListTab.Select(Rows.FirstOrDefault(row => !isSenateQuest || row.ButtonStatus != DragQuestButton.QuestButtonStatus.START));
-        if (selectedQuest is { } selected)
-            _dragListTab.FocusTo(selected, _dragListTab.GetButtons());
-        else
-            _dragListTab.FocusToFirstItem();
+        if (isNew)
+            _dragListTab.FocusTo(selectedQuest ?? _dragListTab.GetFirstItem(), _dragListTab.GetButtons());
         UpdateUI();
     }
 
