@@ -131,6 +131,10 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         await test.PassAsync(TimeSpan.FromDays(40)); // nobody was there, and nothing is lost
         await test.ChangeAsync("Subscriber", player => Assert.Empty(player.Deliveries));
         Assert.Equal(30, await CountDeliveriesAsync());
+        await game.AskAsync("MAIL_REWARD", "Mail.REWARD", new() { { "M1", Array.Empty<double>() }, { "M2", true } });
+        Assert.Equal(30, await CountDeliveriesAsync());
+        await test.PassAsync(TimeSpan.FromDays(30));
+        Assert.Empty(await LettersAsync(game, LetterKind.PackageDelivery)); // else they would be hundreds in a year
         await BuyAsync(game, "monthly_bread");
 
         async Task<int> CountDeliveriesAsync()

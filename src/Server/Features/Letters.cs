@@ -4,6 +4,7 @@ namespace Tamberlow.Server;
 public sealed class Letters : Feature
 {
     const int MostReports = 50, DaysKept = 30, AdvertisementLetter = 7, MostInARow = 20, Rest = 600_000;
+    const long Day = 86_400_000;
 
     /// <summary>The pages of the mailbox, by the numbers that a game knows them by.</summary>
     enum Box { Clerk = 0, Players = 1, Reports = 2 }
@@ -54,10 +55,11 @@ public sealed class Letters : Feature
             Remove(world, letter);
     }
 
+    /// <summary>What was bought is kept until it was taken, and then no longer than other letters: some of it comes every morning.</summary>
     public override void NewDay(World world, Player player)
     {
         if (!player.IsComputer)
-            foreach (var letter in world.Letters.Where(letter => letter.Owner == player.Id && !IsKept(world, letter)).ToList())
+            foreach (var letter in world.Letters.Where(letter => letter.Owner == player.Id && (!IsKept(world, letter) || letter is { Ends: 0, IsTaken: true } && letter.Sent + DaysKept * Day <= world.Milliseconds)).ToList())
                 Remove(world, letter);
     }
 
@@ -102,7 +104,7 @@ public sealed class Letters : Feature
         return world.Add(letter);
     }
 
-    /// <summary>What was bought is kept for good.</summary>
+    /// <summary>What was bought waits for good.</summary>
     static long EndOf(World world, LetterKind kind)
     {
         var days = kind switch
@@ -111,7 +113,7 @@ public sealed class Letters : Feature
             LetterKind.KeptThings => Tables.GetWorldConfig().ItemStorageTime,
             _ => DaysKept,
         };
-        return days > 0 ? world.Milliseconds + days * 86_400_000L : 0;
+        return days > 0 ? world.Milliseconds + days * Day : 0;
     }
 
     static void Remove(World world, Letter letter)
