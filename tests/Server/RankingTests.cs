@@ -75,6 +75,18 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
         Assert.Empty(Prizes("Hostia")); // no nation, no place
     }
 
+    /// <summary>A player's fame fades too.</summary>
+    [Fact]
+    public async Task Nobody_whom_the_computer_plays_is_out_of_reach_after_some_months()
+    {
+        const int Unheard = 1_000_000;
+        var name = test.Server.World.Players.First(player => player.IsComputer).Name;
+        await test.ChangeAsync(name, player => player[Fame] = Unheard);
+        for (var day = 0; day < 30; day++)
+            await test.PassAsync(TimeSpan.FromDays(1));
+        Assert.InRange(test.Server.World.FindPlayer(name)![Fame], 1, Unheard * 2 / 3);
+    }
+
     List<Letter> Prizes(string name) =>
         [.. test.Server.World.Letters.Where(letter => letter.Kind == LetterKind.RankingPrize && letter.Owner == test.Server.World.FindPlayer(name)!.Id)];
 

@@ -5,6 +5,9 @@ public sealed class Rankings : Feature
 {
     const int OnPage = 10, Days = 4;
 
+    /// <summary>Of what the fame of those whom the computer plays is above their title's, one part of so many is forgotten every day. Else nobody could catch up with them after some months.</summary>
+    const int Memory = 60;
+
     /// <summary>What players are ranked by; the other value decides between equals.</summary>
     enum By { Fame = 0, Level = 1 }
 
@@ -30,8 +33,10 @@ public sealed class Rankings : Feature
                 Letters.Write(world, player, LetterKind.RankingPrize, [], [.. prize]);
             (player.LastGlory, player.Glory) = (player.Glory, new() { Season = SeasonOf(world) });
         }
-        if (player.IsComputer)
-            Strive(world, player, days: 1);
+        if (!player.IsComputer)
+            return;
+        player[Fame] -= Math.Max(0, player[Fame] - Tables.GetPlayerTitleData(player.Title)!.Fame) / Memory;
+        Strive(world, player, days: 1);
     }
 
     /// <summary>Of so many people whom the computer plays, how often somebody wants to be famous, and how much more he does for it than others.</summary>
