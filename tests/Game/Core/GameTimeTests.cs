@@ -75,16 +75,17 @@ public sealed class GameTimeTests
         Assert.False(time.WasClockSet);
     }
 
-    /// <summary>Both live where the clocks are set forward at two in the night of 28 March and back at three on 31 October.</summary>
+    /// <summary>Both live where the clocks are set forward in the night of 28 March, at two if not told otherwise, and back at three on 31 October.</summary>
     [Theory]
     [InlineData("2027-03-27 23:00 +01:00", 7, "2027-03-28 07:00")] // played through the night
     [InlineData("2027-03-28 10:00 +02:00", 1, "2027-03-28 11:00")] // came in the morning after
     [InlineData("2027-10-30 23:00 +02:00", 7, "2027-10-31 05:00")]
     [InlineData("2027-10-31 10:00 +01:00", 20, "2027-11-01 06:00")]
-    public void Summer_time_begins_and_ends_for_the_server_too(string login, int hours, string expected)
+    [InlineData("2027-03-28 10:00 +02:00", 1, "2027-03-28 11:00", 0)] // a day without a midnight
+    public void Summer_time_begins_and_ends_for_the_server_too(string login, int hours, string expected, int spring = 2)
     {
         TimeZoneInfo.TransitionTime Change(int month, int hour) => TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, 5, DayOfWeek.Sunday);
-        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(3, 2), Change(10, 3));
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(3, spring), Change(10, 3));
         var zone = TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(1), null, null, null, [summer]);
         var clock = new ManualTime(At(login), zone);
         Clock.Source = clock;

@@ -43,9 +43,11 @@ public sealed class GameTime : Singleton<GameTime>
         Synchronize();
         _zone = Clock.Source.LocalTimeZone;
         var dayStart = ConvertJavaMiliSecondToDateTimeUTC(time);
-        var offset = _zone.GetUtcOffset(dayStart);
+        var (offset, before) = (_zone.GetUtcOffset(dayStart), _zone.GetUtcOffset(dayStart.AddTicks(-1)));
+        if (before < offset)
+            offset = before; // summer begins at midnight, and this day at one
         _timeZoneDiff = offset - WithinHalfDay(offset - ToQuarterHours(dayStart + offset - Clock.LocalNow.Date));
-        serverReferenceTime = UTCtoServerLocalTime(dayStart);
+        serverReferenceTime = DateTime.SpecifyKind(dayStart + offset - _timeZoneDiff, DateTimeKind.Unspecified);
         IsServerTimeSet = true;
     }
 
