@@ -359,6 +359,23 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_full_bank_keeps_taxes_away_only_while_it_can_grow()
+    {
+        await using var game = await test.JoinAsync("Opulenta", player =>
+        {
+            player.Build(99);
+            player[Coin] = player.MaxCoin;
+        });
+        Assert.Equal("ERROR_140006", await game.BeRefusedAsync("Player.TAXRECEIVE", new() { { "AD", false } }));
+        await test.ChangeAsync("Opulenta", player =>
+        {
+            player.Raise(BuildingIdx.Bank, 100);
+            player[Coin] = player.MaxCoin;
+        });
+        await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } });
+    }
+
+    [Fact]
     public async Task Nobody_comes_to_the_door_twice_a_day()
     {
         await using var game = await test.JoinAsync("Corvina");

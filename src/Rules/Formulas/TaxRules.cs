@@ -10,6 +10,10 @@ public static class TaxRules
         return people * (1 + tax.TempleLevelEffect * temple) * (tax.CityLoyalty + tax.CityLoyaltyBonus) * loyalty;
     }
 
+    /// <summary>Taxes are not collected into a full bank, as long as it can grow: whoever has built everything has more coin than there is to buy.</summary>
+    public static bool HasRoomForTaxes(this GameDataManager tables, int bank, int coin) =>
+        tables.GetSaveLimitData(bank) is not { } room || coin < room.MaxCoin || tables.GetSaveLimitData(bank + 1) is null;
+
     /// <summary>The coin of a collection for gold, where an ordinary one brings so much.</summary>
     public static int GetForcedTaxes(this VoGdSpendTable price, int taxes) => (int)((long)taxes * price.ForcedTaxIncreaseCoinRate / 100);
 

@@ -41,7 +41,7 @@ public sealed class Taxes : Feature
     static NetMessage Collect(Turn turn)
     {
         var (world, player) = (turn.World, turn.Player);
-        if (player[Coin] >= player.MaxCoin)
+        if (!Tables.HasRoomForTaxes(player.LevelOf(BuildingIdx.Bank), player[Coin]))
             throw new Refusal("ERROR_140006");
         var isAdvertised = turn.Bool("AD");
         if (isAdvertised)

@@ -11,7 +11,7 @@ public sealed class CityTests : IDisposable
     static readonly TableSource Tables = new(file => file switch
     {
         "espendtable.csv" => "idx,ForcedTaxGold\n0,5",
-        "esavelimit.csv" => "idx,Level,MaxCoin\n1,1,1000",
+        "esavelimit.csv" => "idx,Level,MaxCoin\n1,1,1000\n2,2,2000",
         _ => Content.Text(file) is { Length: > 0 } text ? text : null,
     });
 

@@ -175,10 +175,9 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
             Server.SendTax.CsForcedTaxReceive();
     }
 
-    /// <summary>Taxes are not collected into a full bank.</summary>
     static bool PostCondition()
     {
-        if (Tables.GetSaveLimitData(User.Building.GetBuildingLevel(BuildingIdx.Bank)) is not { } bank || User.Player.GetCoin() < bank.MaxCoin)
+        if (Tables.HasRoomForTaxes(User.Building.GetBuildingLevel(BuildingIdx.Bank), User.Player.GetCoin()))
             return true;
         Notice.Show("ERROR_140006");
         return false;
