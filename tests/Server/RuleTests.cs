@@ -312,20 +312,21 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
-    public async Task No_mission_of_the_day_asks_for_research_that_the_city_is_too_small_for()
+    public async Task No_mission_of_the_day_asks_for_lessons_that_the_city_is_too_small_for()
     {
         await using var game = await test.JoinAsync("Docta", player =>
         {
             player.Build(30);
+            player.Heroes.ForEach(hero => hero.SetLevel(30));
             foreach (var research in Tables.GetResearchData())
                 while (Research.IsOpen(player, research))
                     player.Research[research.idx]++;
-            Assert.False(IsAsked());
+            Assert.Empty(Asked());
             player.Raise(BuildingIdx.Cityhall, 31);
-            Assert.True(IsAsked());
+            Assert.Equal([Deed.ResearchLevels, Deed.MinutesTrained], Asked());
 
-            bool IsAsked() => Tables.GetAllEQuest()
-                .Exists(quest => quest.IsDaily && quest.EQuestGroupID == (int)Deed.ResearchLevels && Quests.IsShown(player, quest));
+            IEnumerable<Deed> Asked() => Tables.GetAllEQuest().Where(quest => quest.IsDaily && Quests.IsShown(player, quest)).Select(quest => (Deed)quest.EQuestGroupID)
+                .Intersect([Deed.ResearchLevels, Deed.MinutesTrained]).Order();
         });
     }
 

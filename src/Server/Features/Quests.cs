@@ -123,11 +123,12 @@ public sealed class Quests : Feature
         (quest.IsDaily ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID))
         && Enum.IsDefined((Deed)quest.EQuestGroupID);
 
-    /// <summary>A city that has no higher title to give takes no gifts, and scholars who know all that their city can teach wait for a greater one.</summary>
+    /// <summary>A city that has no higher title to give takes no gifts, and scholars and heroes who know all that their city can teach wait for a greater one.</summary>
     static bool IsInVain(Player player, VoGdQuest quest) => Progress(player, quest) == 0 && (Deed)quest.EQuestGroupID switch
     {
         Deed.GiftsToTheCity => Titles.IsAsGreatAsTheCity(player),
         Deed.ResearchLevels => player.LevelOf(BuildingIdx.Lab) >= player.Level && !Tables.GetResearchData().Exists(research => Research.IsOpen(player, research)),
+        Deed.MinutesTrained => player.Heroes.TrueForAll(hero => hero.Training is null && hero.Level >= player.Level),
         _ => false,
     };
 
