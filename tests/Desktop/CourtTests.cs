@@ -78,7 +78,6 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         city.Pass(TimeSpan.FromDays(1));
         Assert.Equal(0, User.Player.GetDayBanquetCount());
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Opera, "", false, "");
-        Scene.DoWhatWasLeft();
         User.Player.UpdateCityLoyalty(99);
         NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionAction();
         Assert.Equal(1, game.Find<UICounterWithButtons>("Counter").GetLimit()); // nobody pays for more hearts than there are

@@ -238,7 +238,6 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             yield return ($"Visit {id}", () =>
             {
                 VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "");
-                Scene.DoWhatWasLeft();
                 User.Tax.UpdateETaxEventID(id);
                 NetworkEventDispatcher.GetInstance().TaxEventResultAction();
                 return Scene.Get<TaxEventPopup>();

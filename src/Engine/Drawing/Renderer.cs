@@ -92,11 +92,6 @@ sealed class Renderer
     {
         _views.ForEach(view => view.Draw());
         _views.Clear();
-        if (Scene.KeepsPicture)
-        {
-            Scene.TellAwaited();
-            return false;
-        }
         var frame = (Screen.Width, Screen.Height, Camera.Main?.Background);
         var isNew = frame != _frame;
         _frame = frame;

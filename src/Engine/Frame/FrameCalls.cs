@@ -60,12 +60,9 @@ static class FrameCalls
         return kinds;
     }
 
-    /// <summary>Runs the first frames that are due, also of what they themselves bring into the scene. Whatever fills the view is built in one frame, and begins with the next.</summary>
+    /// <summary>Runs the first frames that are due, also of what they themselves bring into the scene.</summary>
     public static void RunFirstFrames()
     {
-        Scene.DoWhatWasLeft();
-        if (Scene.KeepsPicture)
-            return;
         for (var i = 0; i < Unstarted.Count; i++)
         {
             var component = Unstarted[i];

@@ -93,10 +93,10 @@ public sealed class Headless : IDisposable
         FailIfFaulty();
     }
 
-    /// <summary>Runs frames until something holds and can be seen, and fails when it does not within so many seconds of game time.</summary>
+    /// <summary>Runs frames until something holds, and fails when it does not within so many seconds of game time.</summary>
     public void RunUntil(Func<bool> condition, double seconds = 10)
     {
-        for (var left = seconds; Scene.KeepsPicture || !condition(); left -= _frame)
+        for (var left = seconds; !condition(); left -= _frame)
         {
             if (left <= 0)
                 throw new TimeoutException($"It did not happen within {seconds} seconds of game time. {Sight}");
@@ -112,7 +112,7 @@ public sealed class Headless : IDisposable
     {
         const double Hurry = 5;
         var end = DateTime.UtcNow.AddSeconds(realSeconds);
-        for (var passed = 0.0; Scene.KeepsPicture || !condition(); passed += _frame)
+        for (var passed = 0.0; !condition(); passed += _frame)
         {
             if (DateTime.UtcNow > end)
                 throw new TimeoutException($"It did not happen within {realSeconds} seconds. {Sight}");
@@ -146,9 +146,7 @@ public sealed class Headless : IDisposable
         var point = PointOn(target);
         PressAt(point);
         Input.Release(point);
-        do
-            RunFrame();
-        while (Scene.KeepsPicture);
+        RunFrame();
     }
 
     public void Press(SceneObject target) => PressAt(PointOn(target));

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Tamberlow.Engine;
 
 /// <summary>One frame after the other, each with its parts in a fixed order.</summary>
@@ -10,16 +8,7 @@ public static class Loop
     /// <summary>A longer gap between two frames means that the program stood still, whatever the reason.</summary>
     const double LongestFrame = 5;
 
-    static readonly TimeSpan Enough = TimeSpan.FromMilliseconds(1);
-
     static double _fixedNow;
-    static long _began;
-
-    /// <summary>Whether somebody would see a frame that takes long.</summary>
-    internal static bool IsWatched { get; set; }
-
-    /// <summary>Whether this frame has worked for so long that it begins nothing that can wait.</summary>
-    internal static bool IsBusy => IsWatched && Stopwatch.GetElapsedTime(_began) > Enough;
 
     /// <summary>Raised in every frame when all has its place; whoever has a window draws then.</summary>
     internal static event Action? Draw;
@@ -27,7 +16,6 @@ public static class Loop
     /// <summary>Runs one frame after the given real seconds.</summary>
     public static void Advance(double seconds)
     {
-        _began = Stopwatch.GetTimestamp();
         if (seconds > LongestFrame)
         {
             App.LastStandstill = seconds;
@@ -38,7 +26,6 @@ public static class Loop
         Clock.Frame++;
         Clock.UnscaledDelta = (float)seconds;
         var now = Clock.Now + seconds * Clock.TimeScale;
-        FrameCalls.RunFirstFrames(); // before anything can reach what waits for them
         MainThread.RunPosted();
         Input.BeginFrame();
         RunFixedSteps(now);

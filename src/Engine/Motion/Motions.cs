@@ -17,7 +17,7 @@ static class Motions
     /// <summary>Whether somebody acts, as soldiers do, and not only what is always on its way moves.</summary>
     public static bool HasActors => Running.Exists(static running => running.Motion is Animator);
 
-    /// <summary>Takes a motion up, or anew: until somebody can see it begin, no time has passed for it.</summary>
+    /// <summary>Takes a motion up, or anew: in the frame in which it begins, no time has passed for it.</summary>
     public static void Add(IMotion motion)
     {
         var known = Running.FindIndex(running => running.Motion == motion);
@@ -34,8 +34,6 @@ static class Motions
         for (var i = 0; i < count; i++)
         {
             var (motion, since) = Running[i];
-            if (Scene.KeepsPicture && since == Clock.Frame - 1)
-                since = Clock.Frame;
             if (!motion.IsDestroyed && GoesOn(motion, since < Clock.Frame ? Clock.Delta : 0))
                 Running[kept++] = (motion, since);
         }

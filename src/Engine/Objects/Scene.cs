@@ -4,10 +4,9 @@ namespace Tamberlow.Engine;
 public static class Scene
 {
     internal static readonly List<SceneObject> RootList = [];
-    static readonly Queue<(SceneObject Owner, Action Work)> Left = [];
     static string? _next;
     static Action? _whenShown;
-    static long _awaitedAt = -2, _keptIn = -1;
+    static long _awaitedAt = -2;
 
     public static string Name { get; private set; } = "";
 
@@ -43,37 +42,6 @@ public static class Scene
 
     /// <summary>To be told in every picture that could not be drawn: where nobody draws, nobody waits.</summary>
     internal static void TellAwaited() => _awaitedAt = Clock.Frame;
-
-    /// <summary>Leaves the window as it is until the next frame, for to build what fills the view is work enough for one.</summary>
-    public static void KeepPicture() => _keptIn = Clock.Frame;
-
-    /// <summary>Whether this frame has enough to do, and leaves what can wait to the next one.</summary>
-    public static bool KeepsPicture => _keptIn == Clock.Frame || Left.Count > 0;
-
-    /// <summary>
-    /// Does something as soon as a frame has time for it, one after the other. Nothing comes between: until then clicks, answers and
-    /// first frames wait, and the window keeps its picture.
-    /// </summary>
-    public static void Leave(SceneObject owner, Action work) => Left.Enqueue((owner, work));
-
-    /// <summary>As much of it as this frame has time for; where nobody watches, that is all.</summary>
-    public static void DoWhatWasLeft()
-    {
-        while (!Loop.IsBusy && Left.TryDequeue(out var left))
-        {
-            try
-            {
-                if (!left.Owner.IsDestroyed)
-                    left.Work();
-            }
-            catch (Exception error)
-            {
-                Log.Fault($"What was left to do for {left.Owner.Path} was not done: {error}");
-            }
-            if (Loop.IsBusy)
-                KeepPicture();
-        }
-    }
 
     /// <summary>Over when the player sees what was just built.</summary>
     public static IEnumerator<IWait?> UntilSeen()
@@ -112,8 +80,7 @@ public static class Scene
     internal static void Clear()
     {
         Empty(survivorsToo: true);
-        Left.Clear();
-        (Name, _next, _whenShown, _awaitedAt, _keptIn) = ("", null, null, -2, -1);
+        (Name, _next, _whenShown, _awaitedAt) = ("", null, null, -2);
     }
 
     static void Empty(bool survivorsToo)

@@ -143,7 +143,6 @@ public static class GameWindow
         if (Font.Normal is null)
             Log.Error("The game's fonts are missing; its texts cannot be shown.");
         Loop.Draw += Draw;
-        Loop.IsWatched = true;
         TellSize();
         var last = Clock.RealNow;
         while (!App.IsQuitting)

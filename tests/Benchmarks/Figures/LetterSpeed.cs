@@ -10,7 +10,6 @@ sealed class LetterSpeed : IFigure
         var window = Prefabs.Create<VMFullsizePopup>("Prefabs/Popup/VMFullsizePopup.prefab", Stage.Open());
         Samples.Prepare();
         window.OpenLargePopup((int)Enums.TabIdx.Mail_SYSTEM);
-        Scene.DoWhatWasLeft();
         var tab = window.Object.GetBelow<MailTab>()!;
         for (var letter = 0; letter < Letters - MailRules.PageSize; letter += MailRules.PageSize)
             Receive(letter);

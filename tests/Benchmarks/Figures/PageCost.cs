@@ -24,7 +24,6 @@ sealed class PageCost : IFigure
             GameWindow.Renderer.Update(mayDelay: true);
             YoungMemory.ClearBeside();
         };
-        Loop.IsWatched = true;
         using (var game = Enter(server))
         {
             var first = 0.0;

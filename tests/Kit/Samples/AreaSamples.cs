@@ -79,7 +79,7 @@ public sealed class AreaSamples : Component
     {
         Player._player.EPlayerTitleID = 9;
         Replies.netReciveOccupation.ScOccupationInfo(_isAlone ? Nobody() : Vassalage());
-        Object.GetBelow<VMLargePopup>(includeInactive: true)!.OpenWhole(BuildingIdx.Cityhall, "UI_GENERAL_AFFILIATE");
+        Object.GetBelow<VMLargePopup>(includeInactive: true)!.OpenLargePopup((int)BuildingIdx.Cityhall, "UI_GENERAL_AFFILIATE", false, "");
         if (vassal >= 0)
             PointerListener.Of(Object.GetAllBelow<VBtnOccupationList>()[vassal].Object).Click();
     }

@@ -76,7 +76,7 @@ public sealed class ColonySamples : Component
     public void Open(int page)
     {
         Tell(0);
-        Object.Get<VMFullsizePopup>()!.OpenWhole(page);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         Replies.ScColonyRanking(new()
         {
             { "C1", Nation }, { "C2", new NetArray([new NetObject { { "P1", 12 }, { "P2", (double)Me }, { "P3", "Octavia Rufa" }, { "P4", 27 }, { "P5", 1420 }, { "P6", false } }]) },

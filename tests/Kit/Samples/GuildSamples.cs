@@ -68,7 +68,7 @@ public sealed class GuildSamples : Component
     {
         Player._player.ECountryTypeID = League;
         Player._player.OwnerPlayerID = 6;
-        Object.Get<VMFullsizePopup>()!.OpenWhole(4);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(4);
         (string Name, int Rank)[] members =
         [
             ("Quintus Falco", rank == 7 ? 6 : 7), ("Marcella Dray", 6), ("Orsin the Lame", 5), ("Aelia Secunda", 5), ("Drusus Longinus", 4), ("Octavia Rufa", rank), ("Nestor of Kelos", 4),
@@ -85,7 +85,7 @@ public sealed class GuildSamples : Component
     {
         Player._player.ECountryTypeID = League;
         Player._player.OwnerPlayerID = 6;
-        Object.Get<VMFullsizePopup>()!.OpenWhole(4);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(4);
         var founder = Member(1, "Octavia Rufa", 7);
         User.Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(founder));
         Replies.ScSetGuildNotice(new GuildBoardState { Guild = Describe(5, founder.Name) with { Name = "Crab Row", Level = 1, Members = 1, Notice = "", NoticeWriter = "" }, Opinions = [], Count = 0 });
@@ -95,7 +95,7 @@ public sealed class GuildSamples : Component
     /// <summary>Looks around among the other guilds.</summary>
     public void LookAround()
     {
-        Object.Get<VMFullsizePopup>()!.OpenWhole(1);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(1);
         ListGuilds(-1);
     }
 
@@ -112,7 +112,7 @@ public sealed class GuildSamples : Component
     {
         Player._player.ECountryTypeID = League;
         Player.UpdateOwnerGuildID(-1);
-        Object.Get<VMFullsizePopup>()!.OpenWhole(1);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(1);
     }
 
     static GuildInfo Describe(int place, string? master = null)

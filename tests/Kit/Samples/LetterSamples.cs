@@ -23,7 +23,7 @@ public sealed class LetterSamples : Component
     public void Arrive(int page)
     {
         var replies = SMReceiveManager.GetInstance().netReciveMail;
-        Object.Get<VMFullsizePopup>()!.OpenWhole(page);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         replies.ScReceiveMailList(new LettersListed { Letters = [.. page switch { 7 => ByClerk(), 8 => Battles(), _ => ByPlayers() }], Count = 40, Box = page == 7 ? 0 : 1 });
     }
 

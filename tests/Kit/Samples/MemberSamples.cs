@@ -29,7 +29,7 @@ public sealed class MemberSamples : Component
     {
         User.Player._player.OwnerPlayerID = oneself;
         Replies.ScGuildRequestJoin(new GuildJoined { Guild = Guild(), Member = Member(oneself - 1) });
-        Object.Get<VMFullsizePopup>()!.OpenWhole(page);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         Replies.ScGuildMemberList(new GuildMembers { Members = [.. Members.Select((_, i) => Member(i))] });
         Replies.ScGuildResearch(Research());
         Replies.ScGuildRequestList(new GuildApplications

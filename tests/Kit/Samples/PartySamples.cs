@@ -28,7 +28,7 @@ public sealed class PartySamples : Component
             Lobby.AddRoom(new(100 + i, party.Beast, party.Leader, party.Option, party.Members, party.Level, true, 3, 0, false));
         if (page == (int)Enums.TabIdx.TeamRoomTap)
             Gather();
-        Object.Get<VMFullsizePopup>()!.OpenWhole(page);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
     }
 
     /// <summary>Chooses the first party.</summary>

@@ -24,7 +24,7 @@ public sealed class RankingSamples : Component
         var player = User.Player;
         player.UpdateESeasonID((int)Enums.SeasonIdx.Winter);
         player._player.OwnerPlayerID = 6;
-        Object.Get<VMFullsizePopup>()!.OpenWhole(page);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         var places = Players.Select((famous, i) => (famous, Place: i + 1));
         if (page == 10)
             Replies.ScPlayerRanking(new()

@@ -147,7 +147,7 @@ public sealed class Samples : Component
     /// <summary>The player has sworn to a nation.</summary>
     public void Oath(int nation) => Object.Get<OathPopup>()!.Show(nation, "COUNTRYSELECT_SWORN");
 
-    public void Page(int idx) => Object.Get<VMFullsizePopup>()!.OpenWhole(idx);
+    public void Page(int idx) => Object.Get<VMFullsizePopup>()!.OpenLargePopup(idx);
 
     public void Pick(int count)
     {

@@ -68,7 +68,7 @@ public static class Input
         TouchList.RemoveAll(static touch => touch.HasEnded);
         BackPressed = ConfirmPressed = EnterPressed = false;
         Pinch = null;
-        while (!Scene.KeepsPicture && Reports.TryPeek(out var report) && !MustWait(report))
+        while (Reports.TryPeek(out var report) && !MustWait(report))
         {
             Reports.Dequeue();
             try

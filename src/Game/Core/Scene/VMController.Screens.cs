@@ -102,24 +102,18 @@ public sealed partial class VMController
         }
         if (plan.Music is { } music)
             PlayBGMSound(music);
-        if (GoScene.Get<IScreen>() is { } place)
-            Engine.Scene.Leave(GoScene, () => place.Open(screen));
+        GoScene.Get<IScreen>()?.Open(screen);
         if (!_sceneChanged)
             return;
         _veil.Object.SetActive(false);
         GrowOutOfLast(0.45f);
     }
 
-    /// <summary>What fills the whole view, and is built in this frame, grows out of what was there before, windows and all.</summary>
-    public void GrowOutOfLast(float time)
-    {
-        Engine.Scene.KeepPicture();
-        StartTask(Unveil(time));
-    }
+    /// <summary>What fills the whole view grows out of what was there before, windows and all.</summary>
+    public void GrowOutOfLast(float time) => StartTask(Unveil(time));
 
     IEnumerator<IWait?> Unveil(float time)
     {
-        yield return null; // until then the window shows it anyway
         _lastView.Take();
         _lastView.Alpha = 1;
         _lastView.Object.SetActive(true);

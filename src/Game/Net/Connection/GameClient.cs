@@ -70,10 +70,10 @@ public sealed class GameClient : IDisposable
         Disconnect();
     }
 
-    /// <summary>Calls the listeners of what has happened since the last call. A place often asks for something as it is built: the answer waits until it can be seen.</summary>
+    /// <summary>Calls the listeners of what has happened since the last call.</summary>
     public void ProcessEvents()
     {
-        for (var left = EventsAtOnce; left > 0 && !Scene.KeepsPicture && _events.TryDequeue(out var raise); left--)
+        for (var left = EventsAtOnce; left > 0 && _events.TryDequeue(out var raise); left--)
             raise();
     }
 

@@ -123,8 +123,13 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         _buildingBtns = Object.GetAllBelow<Building>(includeInactive: true);
         _plots = Object.GetAllBelow<Plot>(includeInactive: true);
         _landmarks = Object.GetAllBelow<Landmark>(includeInactive: true);
+        Night.LightUp(
+            _buildingBtns.Select(building => building.Object).Concat(_landmarks.Select(landmark => landmark._work).Where(work => work.Get<BoxCollider>() is not null)).Append(forum!.Object),
+            Object.FindBelow("LAMPS")!.GetAllBelow<SeasonPicture>(includeInactive: true).Select(lamp => lamp.Object).Concat(_landmarks.Select(landmark => landmark.Object.FindBelow("Torch")).OfType<SceneObject>()));
+        L10N.SetLang(Object, false);
+        (_farmTip, _mineTip) = (L10N.GetLang("UI_TIPS_HOME_FARM"), L10N.GetLang("UI_TIPS_HOME_MINE"));
+        ListenToPointer();
         AddEvent();
-        Scene.Leave(Object, Furnish);
         Server.SendItem.CsEquipItemList(0, 1000);
         Server.SendQuest.CsQuestInfo();
     }
@@ -139,14 +144,14 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
                 StartTask(CreateNPC(group, starts[Random.Shared.Next(starts.Length)]));
     }
 
-    protected override void OnShown() => Scene.Leave(Object, () =>
+    protected override void OnShown()
     {
         updateFarmMine();
         CheckCreateBuilding();
         UpdateBuildingNotification();
         UpdateSeasonEffect();
         _archHasGrown |= Arch.Show();
-    });
+    }
 
     protected override void OnFrame()
     {
@@ -165,16 +170,6 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     {
         if (_instance == this)
             _instance = null;
-    }
-
-    void Furnish()
-    {
-        Night.LightUp(
-            _buildingBtns.Select(building => building.Object).Concat(_landmarks.Select(landmark => landmark._work).Where(work => work.Get<BoxCollider>() is not null)).Append(forum!.Object),
-            Object.FindBelow("LAMPS")!.GetAllBelow<SeasonPicture>(includeInactive: true).Select(lamp => lamp.Object).Concat(_landmarks.Select(landmark => landmark.Object.FindBelow("Torch")).OfType<SceneObject>()));
-        L10N.SetLang(Object, false);
-        (_farmTip, _mineTip) = (L10N.GetLang("UI_TIPS_HOME_FARM"), L10N.GetLang("UI_TIPS_HOME_MINE"));
-        ListenToPointer();
     }
 
     /// <summary>A drag on a building moves the map as one on the ground does.</summary>

@@ -62,11 +62,11 @@ public sealed partial class VMLargePopup
 
     protected override void OnFrame()
     {
-        if (Scene.KeepsPicture || _framesToSettle == 0 || --_framesToSettle > 0)
+        if (_framesToSettle == 0 || --_framesToSettle > 0)
             return;
-        foreach (var (_, page) in _pages)
-            Scene.Leave(page, () => page.GetBelow<BaseTab>()?.OnTabOpen());
-        Scene.Leave(Object, static () => TutorialChecker.CheckAll(0));
+        foreach (var (_, page) in _pages.ToArray())
+            page.GetBelow<BaseTab>()?.OnTabOpen();
+        TutorialChecker.CheckAll(0);
     }
 
     TabInfo? FindTab(string? name) => _configDatas.Find(tab => tab.Name == name);
@@ -81,7 +81,6 @@ public sealed partial class VMLargePopup
         OpenTapInternall(tab, "");
     }
 
-    /// <summary>Builds and fills one page after the other, each as soon as a frame has time: together they would hold one up.</summary>
     void OpenTapInternall(TabInfo tabInfo, string tabMenuName)
     {
         (_tab, _curTabName) = (tabInfo, tabInfo.Name);
@@ -91,32 +90,17 @@ public sealed partial class VMLargePopup
             page.Destroy();
         }
         _pages.RemoveAll(page => !tabInfo.TapNames.Contains(page.Name));
-        _window.Sheet?.SetActive(!tabInfo.TapNames.Exists(NeedsWholeWindow));
-        _framesToSettle = SettlingFrames;
         foreach (var name in tabInfo.TapNames)
         {
-            Leave(() => Bring(name));
-            Leave(() => PageOf(name)?.GetBelow<BaseTab>(includeInactive: true)?.Initialize(false, tabInfo, tabMenuName.Length > 0 ? [tabMenuName] : null));
+            var page = _pages.Find(page => page.Name == name).Page;
+            if (page is null)
+                _pages.Add((name, page = LoadPage(name)));
+            page.SiblingIndex = int.MaxValue;
+            page.GetBelow<BaseTab>(includeInactive: true)?.Initialize(false, tabInfo, tabMenuName.Length > 0 ? [tabMenuName] : null);
         }
-        Leave(ContentSizeUpdated);
-
-        void Leave(Action work) => Scene.Leave(Object, () =>
-        {
-            if (_tab == tabInfo)
-                work();
-        });
-    }
-
-    /// <summary>Does something as soon as the pages that were just opened are there.</summary>
-    public void Follow(Action work) => Scene.Leave(Object, work);
-
-    SceneObject? PageOf(string name) => _pages.Find(page => page.Name == name).Page;
-
-    void Bring(string name)
-    {
-        if (PageOf(name) is not { } page)
-            _pages.Add((name, page = LoadPage(name)));
-        page.SiblingIndex = int.MaxValue;
+        _window.Sheet?.SetActive(!tabInfo.TapNames.Exists(NeedsWholeWindow));
+        _framesToSettle = SettlingFrames;
+        ContentSizeUpdated();
     }
 
     static bool NeedsWholeWindow(string page) =>

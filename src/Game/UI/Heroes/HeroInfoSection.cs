@@ -94,7 +94,7 @@ public partial class HeroInfoSection : Component
         {
             Leave();
             HeroStep.OpenEquipment();
-            VMLargePopup.Instance?.Follow(() => (BaseInfoPanel.Instance as ItemEquipPanel)?.OpenAt(Array.IndexOf(_t2ItemBtn, slot) + 1));
+            (BaseInfoPanel.Instance as ItemEquipPanel)?.OpenAt(Array.IndexOf(_t2ItemBtn, slot) + 1);
         }
     }
 

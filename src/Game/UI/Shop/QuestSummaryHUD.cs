@@ -55,11 +55,9 @@ public sealed class QuestSummaryHUD : Component
 
     protected override void OnLateFrame()
     {
-        if (_isOld && !Scene.KeepsPicture)
-        {
+        if (_isOld)
             UpdateUI();
-            _isOld = false;
-        }
+        _isOld = false;
         var size = new Vector3(Window.Size, 1);
         if (Background.Object.Scale != size)
             Background.Object.Scale = size;

@@ -44,16 +44,12 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
         SelectButton(PanelOf(idx) is { IsVisible: true } ? idx : (int)Category.Featured);
     }
 
-    /// <summary>The switch group tells which shelf is chosen. It is filled once the player is known to stay at it.</summary>
+    /// <summary>The switch group tells which shelf is chosen.</summary>
     public void OnMenuSelected(SceneObject go)
     {
         _currentlyOpened?.ClosePopup(false);
-        var shelf = _currentlyOpened = go.GetBelow<ShopContentBase>(includeInactive: true);
-        Scene.Leave(Object, () =>
-        {
-            if (shelf == _currentlyOpened)
-                shelf?.OpenPopup();
-        });
+        _currentlyOpened = go.GetBelow<ShopContentBase>(includeInactive: true);
+        _currentlyOpened?.OpenPopup();
     }
 
     /// <summary>A shelf without anything to buy has no entry.</summary>

@@ -39,8 +39,7 @@ public partial class BattleResultPanel
     {
         Leave();
         PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.ArenaTeam);
-        if (VMFullsizePopup.Instance is { } window)
-            Scene.Leave(window.Object, static () => Scene.Get<ArenaSetting>()?.ShowLineUp());
+        Scene.Get<ArenaSetting>()?.ShowLineUp();
     }
 
     static string Tell(BattleLesson lesson)

@@ -218,7 +218,7 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     void ShowBag(VoUdItem? thing) => GoTo(() =>
     {
         VMLargePopup.Instance?.OpenLargePopup(Warehouse, WarehouseTab, RoulettePopup.IsOpen, "");
-        VMLargePopup.Instance?.Follow(() => ItemListPanel.Instance?.OpenAt(thing));
+        ItemListPanel.Instance?.OpenAt(thing);
     });
 
     void GoTo(Action open)

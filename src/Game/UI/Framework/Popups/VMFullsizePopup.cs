@@ -91,23 +91,14 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
     {
         if (Tables.GetLargePopConfigData(idx) is not { } row)
             return null;
+        if (clean)
+            LoadPage(row);
         _lbPopupTitle.Text = L10N.GetLang(row.Name, true);
         _spPopupIcon.SpriteName = row.IconName;
+        _page?.GetBelow<BaseTab>()?.Initialize(false, row, additionalInfo);
+        _page?.Get<BasePopup>()?.OpenPopup();
         _helpBtn.SetHelp(row.Help, row.PageKey);
-        if (clean)
-            Leave(() => LoadPage(row));
-        Leave(() =>
-        {
-            _page?.GetBelow<BaseTab>()?.Initialize(false, row, additionalInfo);
-            _page?.Get<BasePopup>()?.OpenPopup();
-        });
         return row;
-
-        void Leave(Action work) => Scene.Leave(Object, () =>
-        {
-            if (IsOpen(idx))
-                work();
-        });
     }
 
     /// <summary>Marks the tab of a row, until it is opened.</summary>

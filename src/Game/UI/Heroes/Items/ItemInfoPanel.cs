@@ -76,7 +76,7 @@ public sealed class ItemInfoPanel : BaseInfoPanel
         if (go == _btnOpenEquip.Object)
         {
             GoTo("UI_GENERAL_TEXT_EQIUPMENT");
-            VMLargePopup.Instance?.Follow(() => (Instance as ItemEquipPanel)?.OpenWith(item));
+            (Instance as ItemEquipPanel)?.OpenWith(item);
         }
         else if (go == _btnCompose.Object && row is VoGdNormalItem piece)
             Server.SendItem.CsItemComposition(item.OwnerItemID, piece.CompositionCount);

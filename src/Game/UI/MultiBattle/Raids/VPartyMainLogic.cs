@@ -132,9 +132,9 @@ public sealed partial class VPartyMainLogic : BaseTab
             case "btnCancel":
                 GoTo(Join);
                 break;
-            case "btnBuyPass" when VMController.GetInstance() is { } controller:
-                controller.ShowShopPopup(RaidPassPage, false);
-                Scene.Leave(controller.Object, static () => Scene.Get<ShopMonthlyPurchasePanel>()?.LookFor(SHOP_ITEMTYPE.PURCHASED_RAIDPACK));
+            case "btnBuyPass":
+                VMController.GetInstance()?.ShowShopPopup(RaidPassPage, false);
+                Scene.Get<ShopMonthlyPurchasePanel>()?.LookFor(SHOP_ITEMTYPE.PURCHASED_RAIDPACK);
                 break;
             case "btnCreateConfirm":
                 CreateBattleRoom();

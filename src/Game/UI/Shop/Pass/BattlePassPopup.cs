@@ -102,20 +102,20 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
             GamebaseManager.Instance.UpdateProductList(false);
             Server.SendShop.CsShopItemList(); // what the other passes cost
         }
-        base.OpenPopup();
         goProgressOrDetails.Toggle(isProgress);
         btnSwitchMenu.Text = L10N.GetLang(isProgress ? "UI_BATTLEPASS_TO_DETAILS" : "UI_BATTLEPASS_TO_REWARDS");
+        base.OpenPopup();
         btnShop.Object.SetActive(Scene.Get<VShoppingPopup>() is null);
         if (isOpen)
             Fill();
     }
 
-    void Fill() => Scene.Leave(Object, () =>
+    void Fill()
     {
         Refresh();
         if (goProgressOrDetails.IsToggled)
             FocusOnLevel();
-    });
+    }
 
     void Refresh()
     {

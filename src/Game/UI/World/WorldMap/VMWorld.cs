@@ -50,12 +50,8 @@ public sealed class VMWorld : PlaceMap, IScreen
     {
         PopupEventDispatcher.GetInstance().CloseLargePopActiont(); // the map may lie behind it already
         Tables.ScreenChange = (int)ScType.World;
-        if (Scene.Get<VMWorld>() is { } map)
-            Scene.Leave(map.Object, () =>
-            {
-                if (map.Find(User.Player.GetECityId()) is { } home && map.FindGreater(home) is { } greater)
-                    map.OnPlacePressed(greater.Object);
-            });
+        if (Scene.Get<VMWorld>() is { } map && map.Find(User.Player.GetECityId()) is { } home && map.FindGreater(home) is { } greater)
+            map.OnPlacePressed(greater.Object);
     }
 
     public void Open(ScType screen)
