@@ -27,12 +27,12 @@ sealed class CameraPicture(Damage damage)
     }
 
     /// <summary>False when the last picture still tells the truth, or stays until the new one is ready.</summary>
-    public bool Update(Camera camera, bool mayDelay)
+    public bool Update(Camera camera)
     {
         FileTexture.TakeDecoded();
-        var (depths, isNew) = ((camera.Near, camera.Far), _scene != Scene.Number);
-        var isComplete = _textures == FileTexture.Version && depths == _depths && !isNew;
-        var hasChanged = _list.Update(camera, mayDelay && !isNew);
+        var depths = (camera.Near, camera.Far);
+        var isComplete = _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number;
+        var hasChanged = _list.Update(camera);
         if ((!hasChanged || damage.IsNone) && isComplete)
         {
             if (hasChanged)
@@ -41,7 +41,8 @@ sealed class CameraPicture(Damage damage)
         }
         if (!isComplete)
             damage.AddAll();
-        if (_list.IsDelayed || (isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken()))
+        var isNew = _scene != Scene.Number;
+        if (isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
         {
             Scene.TellAwaited();
             _textures = -1;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
@@ -10,13 +9,6 @@ sealed class DrawList(Damage damage)
     /// <summary>So many that have moved in depth are sorted one by one.</summary>
     const int Few = 16;
 
-    /// <summary>
-    /// Milliseconds in a frame for all that was never drawn before, whose letters may have to be painted. The rest is left to the next
-    /// frames, but after so many the picture comes, however long it takes.
-    /// </summary>
-    const double LongestFirsts = 1.5;
-    const int MostDelays = 3;
-
     /// <summary>The list for which all was drawn last; another one's camera may see it elsewhere.</summary>
     static DrawList? _latest;
 
@@ -26,10 +18,9 @@ sealed class DrawList(Damage damage)
     /// <summary>Where the picture has changed, and at the nearer of both depths: what stands before it may hide it.</summary>
     readonly List<(long Key, Rect Before, Rect After)> _changedAreas = [];
     readonly List<Drawable> _changed = [];
-    readonly Stopwatch _firsts = new();
     Drawable[] _drawables = [], _before = [];
     long[] _keys = [];
-    int _count, _collections, _hierarchy = -1, _view = -1, _changes = -1, _delays;
+    int _count, _collections, _hierarchy = -1, _view = -1, _changes = -1;
 
     public View View { get; } = new();
 
@@ -38,11 +29,8 @@ sealed class DrawList(Damage damage)
     /// <summary>Those that the last update had to bring up to date.</summary>
     public ReadOnlySpan<Drawable> Changed => CollectionsMarshal.AsSpan(_changed);
 
-    /// <summary>Whether the last update has left something to the next one.</summary>
-    public bool IsDelayed => _delays > 0;
-
     /// <summary>Brings everything up to date with the scene. False when the picture stays as it was.</summary>
-    public bool Update(Camera camera, bool mayDelay = false)
+    public bool Update(Camera camera)
     {
         _changed.Clear();
         View.Follow(camera);
@@ -57,32 +45,23 @@ sealed class DrawList(Damage damage)
         }
         foreach (var panel in _panels)
             panel.View.Update(panel, View);
-        if (!changed && !IsDelayed && _latest == this && _changes == Drawable.Changes)
+        if (!changed && _latest == this && _changes == Drawable.Changes)
             return false;
         (_latest, _changes) = (this, Drawable.Changes);
-        return Refresh(mayDelay && _delays < MostDelays) | changed;
+        return Refresh() | changed;
     }
 
     /// <summary>Draws the changed ones anew and sorts again if one of them came nearer or went away.</summary>
-    bool Refresh(bool mayDelay)
+    bool Refresh()
     {
-        var (moved, isDelayed) = (0, false);
-        _firsts.Reset();
+        var moved = 0;
         for (var i = 0; i < _count; i++)
         {
             var drawable = _drawables[i];
             if (drawable.IsUpToDate(View))
                 continue;
-            if (drawable.IsFirst)
-            {
-                isDelayed = mayDelay && _firsts.Elapsed.TotalMilliseconds > LongestFirsts;
-                if (isDelayed)
-                    break;
-                _firsts.Start();
-            }
             var before = damage.IsWhole ? default : drawable.Quads.Area;
             drawable.Refresh(View);
-            _firsts.Stop();
             _changed.Add(drawable);
             var key = Key(drawable.Object, (int)_keys[i]);
             if (!damage.IsWhole || !damage.IsUrgent)
@@ -90,7 +69,6 @@ sealed class DrawList(Damage damage)
             moved += key == _keys[i] ? 0 : 1;
             _keys[i] = key;
         }
-        _delays = isDelayed ? _delays + 1 : 0;
         if (moved > Few)
             Array.Sort(_keys, _drawables, 0, _count);
         else if (moved > 0)

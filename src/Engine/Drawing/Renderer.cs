@@ -87,8 +87,7 @@ sealed class Renderer
     void DrawScene(int width, int height) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height);
 
     /// <summary>Brings everything up to date without drawing it. False when a new picture would look like the last one, or is not ready.</summary>
-    /// <param name="mayDelay">whether what takes long may be done in several frames, while the window keeps its picture</param>
-    public bool Update(bool mayDelay = false)
+    public bool Update()
     {
         _views.ForEach(view => view.Draw());
         _views.Clear();
@@ -98,7 +97,7 @@ sealed class Renderer
         if (isNew)
             _damage.AddAll();
         if (Camera.Main is { } camera)
-            isNew |= _picture.Update(camera, mayDelay);
+            isNew |= _picture.Update(camera);
         FileTexture.ReadAsked();
         return isNew;
     }

@@ -39,9 +39,6 @@ public abstract class Drawable : Component
 
     internal abstract void Draw(QuadList quads, in Axes axes, float alpha);
 
-    /// <summary>Whether it was never drawn.</summary>
-    internal bool IsFirst => _move < 0;
-
     /// <summary>Whether the corners are as they should be.</summary>
     internal bool IsUpToDate(View view) =>
         !_changed && _move == Object.MoveVersion && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion;

@@ -185,7 +185,7 @@ public static class GameWindow
         if (rate != _rate)
             Raylib.SetTargetFPS(_rate = rate);
         Beat.IsSlow = GraphicsCard.IsSoftware && pause > (_isFocused || Motions.HasActors ? LongestWatching : LongestPause);
-        _hasChanged |= Renderer.Update(mayDelay: true);
+        _hasChanged |= Renderer.Update();
         var longest = !_hasChanged ? LongestUnchanged : Beat.IsSlow ? BetweenGlances : GraphicsCard.IsSoftware && !Renderer.IsUrgent ? BetweenVeiled : 0;
         if (Clock.RealNow - _drawnAt < longest || isMinimised)
         {

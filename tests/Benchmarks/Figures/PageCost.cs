@@ -21,7 +21,7 @@ sealed class PageCost : IFigure
         server.Announce();
         Loop.Draw += () => // as the window does
         {
-            GameWindow.Renderer.Update(mayDelay: true);
+            Snapshot.Prepare();
             YoungMemory.ClearBeside();
         };
         using (var game = Enter(server))

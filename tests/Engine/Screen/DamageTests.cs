@@ -85,38 +85,6 @@ public sealed class DamageTests : IDisposable
         }
     }
 
-    sealed class Page(Action write) : Drawable
-    {
-        internal override Rect Bounds => new(-1, -1, 2, 2);
-
-        internal override void Draw(QuadList quads, in Axes axes, float alpha) => write();
-
-        public void Turn() => MarkChanged();
-    }
-
-    [Fact]
-    public void What_takes_long_to_draw_is_done_in_some_frames_the_first_time()
-    {
-        var written = 0;
-        var pages = Enumerable.Range(0, 9).Select(_ => (Page)new SceneObject("Page", _game.Root).Add(new Page(Write))).ToList();
-        Assert.Equal([(1, true), (2, true), (3, true), (9, false)], Enumerable.Range(0, 4).Select(_ => Update()));
-
-        pages.ForEach(page => page.Turn());
-        Assert.Equal((18, false), Update());
-
-        (int, bool) Update()
-        {
-            Assert.True(_list.Update(Camera.Main!, mayDelay: true));
-            return (written, _list.IsDelayed);
-        }
-
-        void Write()
-        {
-            written++;
-            Thread.Sleep(2);
-        }
-    }
-
     [Fact]
     public void Who_moves_behind_a_window_lets_the_picture_rest()
     {
