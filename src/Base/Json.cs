@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -24,10 +23,6 @@ public static class Json
     }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Lenient);
-
-    /// <summary>Learns how a type is written and read. Else that would take some milliseconds when it is first needed.</summary>
-    public static void Prepare(Type type) =>
-        JsonSerializer.Deserialize(JsonSerializer.Serialize(RuntimeHelpers.GetUninitializedObject(type), type, Lenient), type, Strict);
 
     static JsonSerializerOptions Options(JsonUnmappedMemberHandling unknown) => new()
     {

@@ -25,9 +25,6 @@ public sealed class Member
 
     Accessors Property => _property ??= (Accessors)Activator.CreateInstance(typeof(Accessors<,>).MakeGenericType(Info.DeclaringType!, Type), Info)!;
 
-    /// <summary>The class that reads and writes a property, which is compiled for each kind of value.</summary>
-    public Type? Accessor => _field is null ? Property.GetType() : null;
-
     public object? Get(object owner) => _field is not null ? _field.GetValue(owner) : Property.Get(owner);
 
     public void Set(object owner, object? value)

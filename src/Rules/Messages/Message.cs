@@ -21,14 +21,6 @@ public abstract record Message
     [return: NotNullIfNotNull(nameof(message))]
     public static implicit operator NetObject?(Message? message) => message is null ? null : MessageForm.Of(message.GetType()).Write(message);
     public static implicit operator NetValue(Message? message) => (NetObject?)message;
-
-    /// <summary>Learns how every message is written and read. Else each would take some milliseconds when it first comes.</summary>
-    public static void Prepare()
-    {
-        foreach (var type in typeof(Message).Assembly.GetTypes())
-            if (type.IsSubclassOf(typeof(Message)))
-                MessageForm.Of(type);
-    }
 }
 
 /// <summary>Values of one kind that travel as one array, each at its place. Older servers send shorter ones, without the last that may be null.</summary>

@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace Tamberlow.Core;
 
@@ -16,31 +15,14 @@ public static class Hearing
         listener.AtDestruction(() => news.Remove(guarded));
     }
 
-    /// <summary>Lets each kind of news be heard once, so that no screen waits for the compiler.</summary>
-    internal static void Prepare()
-    {
-        foreach (var property in typeof(Hearing).Assembly.GetTypes().SelectMany(type => type.GetProperties()))
-            if (property.PropertyType is { IsGenericType: true, ContainsGenericParameters: false } type && type.GetGenericTypeDefinition() == typeof(News<>))
-                typeof(Ear<>).MakeGenericType(type.GetGenericArguments()).GetMethod(nameof(Ear<>.Rehearse))!.Invoke(null, null);
-    }
-
     /// <summary>Each kind of news has a handler type of its own, which is made of one of the ways below.</summary>
-    sealed class Ear<T>(Component listener, T? handler) where T : Delegate
+    sealed class Ear<T>(Component listener, T handler) where T : Delegate
     {
         static readonly MethodInfo Call = typeof(T).GetMethod("Invoke")!;
         static readonly Type[] Values = [.. Call.GetParameters().Select(value => value.ParameterType)];
         static readonly MethodInfo Way = FindWay();
 
         public T Guarded => Way.CreateDelegate<T>(this);
-
-        public static void Rehearse()
-        {
-            var (anybody, news) = (new BoxCollider(), new News<T>());
-            for (var i = 0; i < 2; i++) // several are called in another way than one
-                anybody.Hear(news, new Ear<T>(anybody, null).Guarded);
-            news.Listeners!.DynamicInvoke(Array.ConvertAll(Values, value => value.IsValueType ? RuntimeHelpers.GetUninitializedObject(value) : null));
-            news.Remove(news.Listeners);
-        }
 
         static MethodInfo FindWay()
         {
@@ -59,7 +41,7 @@ public static class Hearing
 
         void Guard<TAction>(Action<TAction> tell) where TAction : Delegate
         {
-            if (listener.IsDestroyed || handler is null)
+            if (listener.IsDestroyed)
                 return;
             try
             {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -24,40 +23,7 @@ public static class Rehearsal
     /// <summary>Returns when all is ready.</summary>
     public static void Run()
     {
-        var ownCode = Task.Run(static () => Try(PrepareOwnCode));
-        Try(PrepareLibraries);
-        ownCode.Wait();
-    }
-
-    static void Try(Action prepare)
-    {
-        try
-        {
-            prepare();
-        }
-        catch (Exception error) when (error is NotSupportedException or TypeLoadException or BadImageFormatException or TargetInvocationException)
-        {
-            Log.Warning($"The first openings will be slower: {error.Message}");
-        }
-    }
-
-    static void PrepareOwnCode()
-    {
-        Parallel.ForEach(Methods, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, static method => Try(() => Compile(method)));
-        Hearing.Prepare();
-        Message.Prepare();
-    }
-
-    /// <summary>What this code calls elsewhere, in the order in which a player needs it.</summary>
-    static void PrepareLibraries()
-    {
-        RuntimeHelpers.RunClassConstructor(typeof(CommandTable).TypeHandle);
-        _ = Digest.Md5(DateTime.UnixEpoch.ToString("yyyy-MM-dd MMM d, H:mm", CultureInfo.InvariantCulture));
-        foreach (var type in (Type[])[typeof(LocalCity), typeof(VoUdChannle), typeof(VoGdChannelInfo), typeof(Dictionary<string, string>), .. typeof(LoginProtocol).GetNestedTypes()])
-            if (type.IsAssignableTo(typeof(LoginProtocol.IRequestCmd)) && type.IsValueType)
-                Json.Write(new LoginProtocol.RequestJson(0, default, RuntimeHelpers.GetUninitializedObject(type)));
-            else if (type is { IsAbstract: false, IsEnum: false })
-                Json.Prepare(type);
+        Parallel.ForEach(Methods, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, Compile);
         TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
     }
 
@@ -73,7 +39,14 @@ public static class Rehearsal
     /// <summary>Whoever is called through an interface only has no address before the first call, and the runtime compiles nothing without.</summary>
     static void Compile(MethodBase method)
     {
-        _ = method.MethodHandle.GetFunctionPointer();
-        RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        try
+        {
+            _ = method.MethodHandle.GetFunctionPointer();
+            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        }
+        catch (Exception error) when (error is NotSupportedException or TypeLoadException or BadImageFormatException)
+        {
+            Log.Warning($"The first openings will be slower: {error.Message}");
+        }
     }
 }
