@@ -93,9 +93,6 @@ public static class Assets
         Font.Reset();
     }
 
-    /// <summary>The paths of all files with an extension.</summary>
-    internal static IEnumerable<string> Names(string extension) => _packs.SelectMany(pack => pack.Names).Where(name => name.EndsWith(extension, StringComparison.Ordinal));
-
     internal static AssetFile? File(string path)
     {
         foreach (var pack in _packs)

@@ -14,15 +14,11 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
 {
     const string Folder = "Prefabs/", Extension = ".prefab", StylesPath = "Styles";
 
-    /// <summary>Most of what lies here is only ever included.</summary>
-    const string Parts = Folder + "UI/";
-
     readonly Dictionary<string, Template?> _templates = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, XElement?> _files = new(StringComparer.OrdinalIgnoreCase);
     readonly Queue<Action> _later = [];
     TemplateStyles? _styles;
-    TemplateLibrary? _owner;
-    int _reading, _version;
+    int _reading;
 
     /// <summary>The running game's templates.</summary>
     public static TemplateLibrary Main { get; set; } = new(ReadFromPacks, Assets.Load);
@@ -37,40 +33,9 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
     /// <summary>Whether there is a template; it is not read yet.</summary>
     public bool Has(string path) => _templates.GetValueOrDefault(KeyOf(path)) is not null || ReadFile(KeyOf(path)) is not null;
 
-    /// <summary>The paths of the templates that the packs hold.</summary>
-    public static IEnumerable<string> InPacks =>
-        Assets.Names(Extension).Where(path => !path.StartsWith(Parts, StringComparison.Ordinal) && KeyOf(path) != StylesPath);
-
-    /// <summary>
-    /// Reads templates on the calling thread, which need not be the game's; the game has them from its next frame on. Else it
-    /// would stand still whenever something is opened for the first time.
-    /// </summary>
-    public void ReadAhead(IEnumerable<string> paths)
-    {
-        var (reader, version) = (new TemplateLibrary(readText, findAsset), _version);
-        foreach (var path in paths)
-            reader.Find(path);
-        MainThread.Post(() =>
-        {
-            if (version == _version)
-                Take(reader);
-        });
-    }
-
-    /// <summary>What is known already stays, and templates that refer to others find them here.</summary>
-    void Take(TemplateLibrary reader)
-    {
-        foreach (var (key, template) in reader._templates)
-            _templates.TryAdd(key, template);
-        reader.Clear();
-        reader._owner = this;
-    }
-
     /// <summary>A template by the path that the game uses, with or without "Prefabs/" and extension; null without one.</summary>
     public Template? Find(string path)
     {
-        if (_owner is not null)
-            return _owner.Find(path);
         var key = KeyOf(path);
         if (_templates.TryGetValue(key, out var known))
             return known;
@@ -112,7 +77,6 @@ public sealed class TemplateLibrary(Func<string, string?> readText, Func<Type, s
         _templates.Clear();
         _files.Clear();
         _styles = null;
-        _version++;
     }
 
     internal object? FindAsset(Type type, string path) => findAsset?.Invoke(type, path);

@@ -18,27 +18,6 @@ public class TemplateTests
     }
 
     [Fact]
-    public void A_template_that_was_read_ahead_is_not_read_again_but_after_a_change()
-    {
-        using var game = new Headless();
-        (_files["List"], _files["Row"]) = ("<Object Component=\"AllKinds\" Row=\"Row\"/>", "<Object/>");
-        var library = Library;
-        library.ReadAhead(["List"]);
-        _files.Clear();
-        game.RunFrame();
-        Assert.Same(library.Find("Row")!.Prototype, library.Find("List")!.Instantiate(game.Root).Get<AllKinds>()!.Row);
-
-        _files["List"] = "<Object Component=\"AllKinds\" Count=\"1\"/>";
-        library.Clear();
-        library.ReadAhead(["List"]);
-        _files["List"] = "<Object Component=\"AllKinds\" Count=\"2\"/>";
-        library.Clear();
-        game.RunFrame();
-        Assert.Equal(2, library.Find("List")!.Instantiate(game.Root).Get<AllKinds>()!.Count);
-        Assert.Empty(_problems);
-    }
-
-    [Fact]
     public void Fields_of_every_kind_are_filled()
     {
         _files["All"] = """

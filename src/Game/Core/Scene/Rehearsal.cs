@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tamberlow.Core;
 
-/// <summary>Compiles the game's code and reads its templates beside the title. Else the picture would stand still whenever something is opened for the first time.</summary>
+/// <summary>Compiles the game's code beside the title. Else the picture would stand still whenever something is opened for the first time.</summary>
 public static class Rehearsal
 {
     const BindingFlags All = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly;
@@ -21,11 +21,8 @@ public static class Rehearsal
     }) { IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
 
     /// <summary>Returns when all is ready.</summary>
-    public static void Run()
-    {
+    public static void Run() =>
         Parallel.ForEach(Methods, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, Compile);
-        TemplateLibrary.Main.ReadAhead(TemplateLibrary.InPacks);
-    }
 
     /// <summary>Not kept: the runtime describes each method in an object, which lives as long as anybody knows it.</summary>
     static IEnumerable<MethodBase> Methods =>
