@@ -162,9 +162,7 @@ public sealed class ListTests : IDisposable
         Fill(400);
         _game.RunFrame();
 
-        var far = _list.GetButtons()[200];
-        _game.Tap(Button("1")); // what was asked for does not lie over it
-        _list.FocusTo(far, _list.GetButtons());
+        _list.FocusTo(_list.GetButtons()[200], _list.GetButtons());
         Assert.Equal(0, Button("201").WorldPosition.Y, 0.02f);
 
         _list.FocusToLastItem();
@@ -174,44 +172,6 @@ public sealed class ListTests : IDisposable
         _list.SetInitialPosition();
         _game.Tap(Button("1"));
         Assert.Equal("click 1", _list.Heard[^1]);
-    }
-
-    [Fact]
-    public void A_long_list_opens_with_the_rows_in_sight_and_is_as_long_as_if_all_were_there()
-    {
-        Fill(400);
-        _game.RunFrame();
-        Assert.InRange(_list.Rows.Count(), 4, 10);
-        var length = _list._drag.Bounds;
-
-        _list._drag.SetRelativePosition(0, 0.5f);
-        _game.RunFrame();
-        _game.Tap(Button("201"));
-        Assert.Equal("click 201", _list.Heard[^1]);
-
-        _game.Run(5);
-        Assert.Equal(100, _list.Rows.Count());
-        _list._drag.UpdateScrollBars();
-        Assert.Equal(length, _list._drag.Bounds);
-    }
-
-    [Theory]
-    [InlineData(90, false)]
-    [InlineData(90, true)]
-    [InlineData(2, false)]
-    [InlineData(400, false)]
-    public void Rows_that_are_still_to_come_show_what_the_list_was_filled_with_last(int count, bool keepsSlots)
-    {
-        Fill(400);
-        _list.Override(Enumerable.Range(1001, count).ToArray(), keepsSlots);
-        Assert.Equal((400, count), (_list.GetAvailableSlotsCount(), _list.GetCurrentlyActiveButtonsCount()));
-        _game.Run(5);
-        Assert.Equal(count, _list.GetCurrentlyActiveButtonsCount());
-
-        _list.FocusTo(_list.GetButtons()[count - 1], _list.GetButtons());
-        _game.RunFrame();
-        _game.Tap(Button($"{1000 + count}"));
-        Assert.Equal($"click {1000 + count}", _list.Heard[^1]);
     }
 
     [Theory]

@@ -19,9 +19,6 @@ public class ScrollView : Component
 
     public ScrollBar? VerticalBar;
 
-    /// <summary>The height of what is still to appear below the content; the player scrolls as if it were there.</summary>
-    public float LengthToCome { get; set; }
-
     public Action? DragStarted;
 
     /// <summary>The spring is then already on if it will run.</summary>
@@ -44,7 +41,7 @@ public class ScrollView : Component
     public bool IsDragging { get; private set; }
 
     /// <summary>The rectangle around the content, in the view's own space.</summary>
-    public Rect Bounds => _content ??= Lengthen(WidgetArea.Around(Object) ?? Window);
+    public Rect Bounds => _content ??= WidgetArea.Around(Object) ?? Window;
 
     /// <summary>The visible rectangle in the view's own space.</summary>
     public Rect Window
@@ -216,8 +213,6 @@ public class ScrollView : Component
     internal void ScrollTo(float share) => MoveBy(ToRelative(new Vector2(0, share)) with { X = 0 });
 
     void Measure() => _content = null;
-
-    Rect Lengthen(Rect content) => content with { Y = content.Y - LengthToCome, Height = content.Height + LengthToCome };
 
     void Settle(Vector2 way, bool atOnce)
     {

@@ -73,28 +73,22 @@ public sealed class HeroSelectPanel : BaseTab
     public void UpdateHeroesList()
     {
         var chosen = selectedHero?.UserHeroData?.OwnerHeroID ?? 0;
-        _heroListTab.Completed = Complete;
         if (_heroListTab.GetAvailableSlotsCount() < _herosData.Count)
             _heroListTab.CreateTab(_herosData, Row, RowName, this);
         else
             _heroListTab.Override(_herosData, emptyOrDisable: false);
-        if (Find(chosen) is { } row && row != selectedHero)
-            Select(row); // whoever joins may come first and move the others on
+        foreach (var row in Rows)
+            row.SetAdditionalnfo(isTrainingTab || !_showEquipment);
+        KeepListOpen(_keepListOpen);
+        if (Find(chosen) is { } hero && hero != selectedHero)
+            Select(hero); // whoever joins may come first and move the others on
     }
 
     public void KeepListOpen(bool isOn)
     {
         _keepListOpen = isOn;
-        foreach (var row in _heroListTab.ButtonsSoFar.OfType<HeroButton_Equipment>())
+        foreach (var row in Rows)
             row.ShowDetailsBtn(!isOn);
-    }
-
-    void Complete(BaseDragButton button)
-    {
-        if (button is not HeroButton_Equipment row)
-            return;
-        row.SetAdditionalnfo(isTrainingTab || !_showEquipment);
-        row.ShowDetailsBtn(!_keepListOpen);
     }
 
     /// <summary>Selects the hero of the last time, else the first one, unless somebody is selected already.</summary>
@@ -216,8 +210,7 @@ public sealed class HeroSelectPanel : BaseTab
             UpdateHeroSelectEvent.Listeners?.Invoke(next.selectedHero.OrNull());
     }
 
-    HeroButton_Equipment? Find(double heroId) => heroId > 0 && _herosData.Exists(hero => hero.OwnerHeroID == heroId)
-        ? Rows.FirstOrDefault(row => row.UserHeroData?.OwnerHeroID == heroId) : null;
+    HeroButton_Equipment? Find(double heroId) => heroId > 0 ? Rows.FirstOrDefault(row => row.UserHeroData?.OwnerHeroID == heroId) : null;
 
     HeroButton_Equipment? FindOrTell(double heroId)
     {

@@ -53,9 +53,9 @@ public partial class DragListTab
 
     public void SetDragFinishedEvent(Action finEvent) => _drag.DragFinished += finEvent;
 
-    public void FocusToFirstItem() => FocusTo(GetButtons() is [var first, ..] ? first : null, GetButtons());
+    public void FocusToFirstItem() => FocusTo(_baseDragButtonsList.FirstOrDefault(), _baseDragButtonsList);
 
-    public void FocusToLastItem() => FocusTo(GetButtons() is [.., var last] ? last : null, GetButtons());
+    public void FocusToLastItem() => FocusTo(_baseDragButtonsList.LastOrDefault(), _baseDragButtonsList);
 
     /// <summary>Scrolls at once so that a button is in view; one that is not in the list leads to the start.</summary>
     public void FocusTo<T>(T? target, IEnumerable<T> listType) where T : Component
@@ -101,10 +101,7 @@ public partial class DragListTab
 
     void ScrollTo<T>(T target, IEnumerable<T> listed) where T : Component
     {
-        var isListed = listed.Contains(target);
-        if (_grid.repositionNow)
-            _grid.Reposition();
-        if (isListed)
+        if (listed.Contains(target))
             _drag.CenterOn(target.Object, atOnce: true);
         else
             _drag.SetRelativePosition(0, 0);
@@ -113,7 +110,6 @@ public partial class DragListTab
     /// <summary>The rows have their places once the grid has had its frame.</summary>
     protected override void OnLateFrame()
     {
-        MakeRowsInTime();
         if (!_barsAreOld)
             return;
         _barsAreOld = false;
@@ -136,7 +132,7 @@ public partial class DragListTab
     {
         if (_grid is Grid4FlexibleSize)
             return dragPanels.Where(row => row.Object.ActiveInHierarchy).Sum(row => IsVertical ? row.GetCurrentSize().Y : row.GetCurrentSize().X);
-        var rows = dragPanels.Count(row => row.Object.ActiveSelf) + WaitingRows;
+        var rows = dragPanels.Count(row => row.Object.ActiveSelf);
         return additionalSize + rows * (IsVertical ? _grid.cellHeight : _grid.cellWidth);
     }
 }

@@ -6,11 +6,11 @@ public partial class DragListTab
     object? _selected;
 
     /// <summary>None when nothing is selected, or when the selected thing is no longer listed.</summary>
-    public BaseDragButton? SelectedButton => _selected is null ? null : GetButtons().FirstOrDefault(IsSelected);
+    public BaseDragButton? SelectedButton => _selected is null ? null : _baseDragButtonsList.Find(IsSelected);
 
     public void Select(BaseDragButton? button)
     {
-        _baseDragButtonsList.Find(IsSelected)?.UnSelect();
+        SelectedButton?.UnSelect();
         _selected = button?.Key;
         button?.Select();
     }

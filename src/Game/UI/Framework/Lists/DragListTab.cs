@@ -32,26 +32,15 @@ public partial class DragListTab : BaseTab
     bool IsVertical => _drag.DragFactor.Y > 0;
     int ButtonsPerRow => dragPanels.Count == 0 ? 1 : dragPanels[0].CurrentBtnCount;
 
-    public IReadOnlyList<BaseDragButton> GetButtons() => _buttons ??= new(this);
-    public int GetAvailableSlotsCount() => (dragPanels.Count + RowsFor(_waiting.Count)) * ButtonsPerRow;
-    public int GetButtonsCount() => _baseDragButtonsList.Count + _waiting.Count;
+    public IReadOnlyList<BaseDragButton> GetButtons() => _baseDragButtonsList;
+    public int GetAvailableSlotsCount() => dragPanels.Count == 0 ? 0 : dragPanels.Count * ButtonsPerRow;
+    public int GetButtonsCount() => _baseDragButtonsList.Count;
     public int GetCurrentlyActiveButtonsCount() =>
-        _baseDragButtonsList.Count(button => button.Enabled && button.Object.ActiveInHierarchy && !button.IsEmpty)
-        + (_grid.Object.ActiveInHierarchy ? _waiting.Count(info => info != Empty && info != Hidden) : 0);
+        _baseDragButtonsList.Count(button => button.Enabled && button.Object.ActiveInHierarchy && !button.IsEmpty);
     public int GetWholeListSize() => dragPanels.Cast<MultiButtonsDragPanel_FlexibleSize>().Sum(row => row.GetCurrentHeight());
+    public MultiButtonsDragPanel GetLastPanel() => dragPanels[^1];
     public BaseDragButton? GetFirstItem() => GetFirstItemFromColumn(0);
-
-    public MultiButtonsDragPanel GetLastPanel()
-    {
-        MakeRows(int.MaxValue);
-        return dragPanels[^1];
-    }
-
-    public BaseDragButton? GetFirstItemFromColumn(int idPanel)
-    {
-        MakeRows(idPanel + 1);
-        return idPanel < dragPanels.Count ? dragPanels[idPanel].GetButton(0) : null;
-    }
+    public BaseDragButton? GetFirstItemFromColumn(int idPanel) => idPanel < dragPanels.Count ? dragPanels[idPanel].GetButton(0) : null;
 
     /// <summary>Adds rows for the data. <paramref name="size"/> is the number of slots, empty ones included; 0 fills the last row.</summary>
     public void CreateTab<T>(
@@ -62,7 +51,7 @@ public partial class DragListTab : BaseTab
             CleanList();
         if (size == 0 && baseDataList is null or { Count: 0 })
             return;
-        Fill(baseDataList ?? [], size, () => AddRow(DragBoxName, PanelName, baseContainer, _grid.Object), canWait: true);
+        Fill(baseDataList ?? [], size, () => AddRow(DragBoxName, PanelName, baseContainer, _grid.Object));
         Reposition();
     }
 
@@ -74,9 +63,8 @@ public partial class DragListTab : BaseTab
         if (baseDataList is null or { Count: 0 })
             return;
         Prepare();
-        var first = GetButtonsCount();
-        var canWait = parentTransform is null && newPanelsPositions is null;
-        Fill(baseDataList, 0, () => AddRow(DragBoxName, PanelName, baseContainer, parentTransform ?? _grid.Object), canWait);
+        var first = _baseDragButtonsList.Count;
+        Fill(baseDataList, 0, () => AddRow(DragBoxName, PanelName, baseContainer, parentTransform ?? _grid.Object));
         if (newPanelsPositions is not null)
             foreach (var (button, i) in _baseDragButtonsList.Skip(first).Take(baseDataList.Count).Select((button, i) => (button, i)))
                 button.Object.WorldPosition = newPanelsPositions[i % ButtonsPerRow];
@@ -95,7 +83,6 @@ public partial class DragListTab : BaseTab
     public void AddCustomPanel<T>(IReadOnlyCollection<T> baseDataList, MultiButtonsDragPanel_FlexibleSize addedPanel, string btnPrefabName, bool clean)
     {
         Prepare();
-        MakeRows(int.MaxValue);
         if (clean)
             CleanList();
         addedPanel.Object.SetParent(_grid.Object);
@@ -107,7 +94,6 @@ public partial class DragListTab : BaseTab
             if (addedPanel.GetButton(i) is { } button)
             {
                 Show(button, info);
-                _baseDragButtonsList.Add(button);
                 button.Object.SetActive(true);
             }
         _grid.repositionNow = true;
@@ -118,50 +104,32 @@ public partial class DragListTab : BaseTab
     /// <summary>Fills the last row's first empty slot.</summary>
     public void AddButtonToTail<T>(T info)
     {
-        if (GetLastPanel().GetFirstButtonAvailable() is not { } button)
-            return;
-        Show(button, info);
-        _baseDragButtonsList.Add(button);
+        if (GetLastPanel().GetFirstButtonAvailable() is { } button)
+            Show(button, info);
     }
 
     /// <summary>Shows other data on the buttons that exist. Those left over become empty slots or disappear.</summary>
-    public void Override<T>(IReadOnlyCollection<T> baseDataList, bool emptyOrDisable)
-    {
-        var made = dragPanels.Count * ButtonsPerRow;
-        if (!HasRoomFor(baseDataList.Count, 0))
-            return;
-        Await(baseDataList.Skip(made), emptyOrDisable ? Empty : Hidden);
-        Refill([.. baseDataList.Take(made)], 0, emptyOrDisable);
-    }
+    public void Override<T>(IReadOnlyCollection<T> baseDataList, bool emptyOrDisable) => Override(baseDataList, 0, emptyOrDisable);
 
     /// <summary>Does so from a row on and returns the row where the next data may begin.</summary>
     public int Override<T>(IReadOnlyCollection<T> baseDataList, int panelIdx, bool emptyOrDisable)
     {
-        MakeRows(int.MaxValue);
-        return HasRoomFor(baseDataList.Count, panelIdx) ? Refill(baseDataList, panelIdx, emptyOrDisable) : 0;
-    }
-
-    bool HasRoomFor(int count, int firstRow)
-    {
-        if (GetAvailableSlotsCount() - firstRow * ButtonsPerRow >= count)
-            return true;
-        Log.Error($"Not enough slots {count} / {GetAvailableSlotsCount()}");
-        return false;
-    }
-
-    /// <summary>Fills the rows that are there.</summary>
-    int Refill<T>(IReadOnlyCollection<T> baseDataList, int panelIdx, bool emptyOrDisable)
-    {
+        if (GetAvailableSlotsCount() - panelIdx * ButtonsPerRow < baseDataList.Count)
+        {
+            Log.Error($"Not enough slots {baseDataList.Count} / {GetAvailableSlotsCount()}");
+            return 0;
+        }
         var slot = panelIdx * ButtonsPerRow;
         foreach (var info in baseDataList)
         {
             var (row, button) = SlotAt(slot++);
             row.Object.SetActive(true);
             button!.Object.SetActive(true);
-            Show(button, info);
+            button.UpdateGeneralInfo(info!);
+            MarkSelected(button);
         }
         var next = slot / ButtonsPerRow;
-        for (; slot < dragPanels.Count * ButtonsPerRow; slot++)
+        for (; slot < GetAvailableSlotsCount(); slot++)
             EmptySlot(slot, emptyOrDisable);
         Reposition();
         return next < dragPanels.Count && dragPanels[next].ActiveBtnCount > 0 ? next + 1 : next;
@@ -170,14 +138,13 @@ public partial class DragListTab : BaseTab
     /// <summary>Drops the button that shows something from the list; its object stays.</summary>
     public void RemovePanel(object id)
     {
-        if (GetButtons().FirstOrDefault(button => button.IsSame(id)) is { } button)
+        if (_baseDragButtonsList.Find(button => button.IsSame(id)) is { } button)
             _baseDragButtonsList.Remove(button);
     }
 
     /// <summary>Hides the rows that do not lie wholly within the first slots.</summary>
     public void ClipToSize(int size)
     {
-        Await([.. _waiting.Take(Math.Max(0, size / ButtonsPerRow - dragPanels.Count) * ButtonsPerRow)], Hidden);
         for (var i = 0; i < dragPanels.Count; i++)
             if (size < (i + 1) * ButtonsPerRow)
                 dragPanels[i].Object.SetActive(false);
@@ -189,15 +156,34 @@ public partial class DragListTab : BaseTab
             row.Object.Destroy();
         dragPanels.Clear();
         _baseDragButtonsList.Clear();
-        _waiting.Clear();
-        TellLength();
+    }
+
+    void Fill<T>(IReadOnlyCollection<T> data, int size, Func<MultiButtonsDragPanel> nextRow)
+    {
+        var row = nextRow();
+        var position = 0;
+        foreach (var info in data)
+            Show(NextButton(), info);
+        for (var empty = size > 0 ? size - data.Count : row.CurrentBtnCount - position; empty > 0; empty--)
+        {
+            var button = NextButton();
+            button.SetEmptySlot();
+            _baseDragButtonsList.Add(button);
+        }
+
+        BaseDragButton NextButton()
+        {
+            if (row.GetButton(position) is null)
+                (row, position) = (nextRow(), 0);
+            return row.GetButton(position++)!;
+        }
     }
 
     void Show<T>(BaseDragButton button, T info)
     {
         button.UpdateGeneralInfo(info!);
-        Completed?.Invoke(button);
         MarkSelected(button);
+        _baseDragButtonsList.Add(button);
     }
 
     MultiButtonsDragPanel AddRow(string template, string name, IOnClickEventHandler? handler, SceneObject parent)

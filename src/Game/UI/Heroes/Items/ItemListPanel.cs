@@ -134,8 +134,8 @@ public sealed class ItemListPanel : DragListTab
         return (places + columns - 1) / columns * columns;
     }
 
-    public DragItemButton? GetItemFromList(double ownerItemId) => currentlySortedList.Exists(item => item.OwnerItemID == ownerItemId)
-        ? GetButtons().OfType<DragItemButton>().FirstOrDefault(button => !button.IsEmpty && button.ItemUserInfo?.OwnerItemID == ownerItemId) : null;
+    public DragItemButton? GetItemFromList(double ownerItemId) =>
+        GetButtons().OfType<DragItemButton>().FirstOrDefault(button => !button.IsEmpty && button.ItemUserInfo?.OwnerItemID == ownerItemId);
 
     public VoUdItem? GetPreviousItem(VoUdItem item) => Neighbour(item, -1);
     public VoUdItem? GetNextItem(VoUdItem item) => Neighbour(item, 1);
