@@ -30,6 +30,16 @@ public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
         Assert.InRange(armies.Average(army => WinRates.Fight(Game, army.idx, levels: -2, battles: 10).Won), 0.17, 0.6);
     }
 
+    /// <summary>Armour and soldiers must not outgrow the blows that they take.</summary>
+    [Theory]
+    [InlineData(10), InlineData(20), InlineData(30), InlineData(45), InlineData(60), InlineData(80), InlineData(100)]
+    public void Equals_decide_a_battle_before_its_last_turn(int level)
+    {
+        var chance = new Random(level);
+        BattleSide Side(bool isEnemy) => BattleSide.Of(Game, FairPlayer.LineUp(Game, level, chance), isEnemy);
+        Assert.InRange(Enumerable.Range(0, 200).Count(seed => new Battle(Game, Side(false), Side(true), seed * 50).Play() == Battle.TurnLimit), 0, 20);
+    }
+
     [Fact]
     public void Five_fair_players_of_a_beasts_level_beat_it_about_nine_times_in_ten_and_two_do_not() => Assert.All(Game.GetBattleBosses(), beast =>
     {

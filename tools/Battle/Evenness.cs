@@ -9,7 +9,7 @@ namespace Tamberlow.Battles;
 public static class Evenness
 {
     /// <summary>The soldiers with which a fair line-up should win every other battle against an army of full strength, for each that it has.</summary>
-    const double Aim = 0.73;
+    const double Aim = 0.72;
 
     /// <summary>Armies of the first evening know how a beginner plays, and stay as they are.</summary>
     public const int FirstLevel = 8;

@@ -16,7 +16,7 @@ public sealed class HeroPlan
 public static class Heroes
 {
     /// <summary>Attack and defence that a hero adds to that of the soldiers.</summary>
-    public const int Attack = 30, Defence = 10;
+    public const int Attack = 28, Defence = 10;
 
     /// <summary>Forms are 1,000 ids apart, so that they share a name and a face.</summary>
     const int Form = 1000, Forms = 2;

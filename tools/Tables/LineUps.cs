@@ -4,7 +4,7 @@ namespace Tamberlow.Sheets;
 public static class LineUps
 {
     /// <summary>What a mob's rage adds to each attack at a level, and what it lacks in armour.</summary>
-    const double Rage = 9.5, Rags = 6;
+    const double Rage = 11, Rags = 6;
 
     const int Places = 9, FirstRaidArmy = 7000, FirstHarbourArmy = 8000, ArmiesAHarbour = 50, LastPlainName = 5, FullLineUp = 5, FirstBeastSkill = 181;
 

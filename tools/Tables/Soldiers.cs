@@ -15,13 +15,13 @@ public sealed class SoldierPlan
 public static class Soldiers
 {
     /// <summary>
-    /// Attack and defence that a soldier of the first tier adds for each rank. The less there is of both, the less a level decides: what
-    /// one strikes harder and the other wards off is the same between equals.
+    /// Attack and defence that a soldier of the first tier adds for each rank. Attack keeps up with the soldiers whom heroes lead: where it
+    /// grows slower, the last turn ends a battle and not the field. The less defence there is, the less a level decides.
     /// </summary>
-    const double Attack = 4.5, Defence = 1;
+    const double Attack = 6.5, Defence = 0.5;
 
     /// <summary>What each tier adds to them.</summary>
-    const double FinerAttack = 0.475, FinerDefence = 0.3;
+    const double FinerAttack = 0.9, FinerDefence = 0.15;
 
     /// <summary>What a kind suffers from each damage, and its chances to strike back, resist, strike hard and evade.</summary>
     sealed record Kind(int Type, float Normal, float Skill, float Magic, float Counter, float Resist, float Critical, float Evasion);

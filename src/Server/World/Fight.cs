@@ -26,7 +26,7 @@ public sealed class Fight
     /// The share of a player's soldiers that those lead on the isles whom the computer plays, and by how much it falls with each
     /// defeat that he has not made good: of ten battles a usual player wins six, and nobody loses all.
     /// </summary>
-    const double Manned = 0.95, Mercy = 0.05;
+    const double Manned = 0.92, Mercy = 0.05;
 
     readonly Player _player;
     readonly Team _team;

@@ -25,8 +25,8 @@ public sealed class LessonTests : IDisposable
     [Theory]
     [InlineData(1706, 12, 0, false, false)]
     [InlineData(1706, 24, 0, true, false)]
-    [InlineData(4406, 45, 3, false, true)]
-    [InlineData(4406, 47, 2, true, true)]
+    [InlineData(5006, 49, 3, false, true)]
+    [InlineData(5006, 49, 15, true, true)]
     public void A_result_tells_that_the_last_turn_has_decided(int army, int level, int seed, bool isWon, bool isLast)
     {
         using var texts = new KeyTexts("UI_BATTLE_LAST_TURN");
