@@ -7,7 +7,7 @@ namespace Tamberlow.Server;
 static class HeroCare
 {
     /// <summary>In cities of level 10, 15 and so on, against heroes who wear nothing; all greater ones are like the last.</summary>
-    static readonly double[] Usual = [0.7, 0.83, 0.9, 1.12, 1.33, 1.53, 1.75, 1.9, 2.03, 2.1, 2.2];
+    static readonly double[] Usual = [0.7, 0.84, 0.92, 1.15, 1.36, 1.56, 1.79, 1.94, 2.08, 2.15, 2.25];
     const int First = 10, Step = 5;
 
     /// <summary>Weak, usual and strong people live side by side in cities of the same level. Scouts tell who is who, so that everybody finds a match.</summary>
