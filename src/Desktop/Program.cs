@@ -7,26 +7,28 @@ while (options.TryDequeue(out var option))
     if (option == "--verbose")
         Log.IsVerbose = true;
     else if (option != "--player" || !options.TryDequeue(out var player) || !LocalServer.PlayAs(player))
-    {
-        Log.Error("Tamberlow [--player NAME] [--verbose]    A name has letters, digits and blanks.");
-        return 1;
-    }
+        return Refuse("Tamberlow [--player NAME] [--verbose]    A name has letters, digits and blanks.");
 try
 {
     _ = ServerAddresses.Current;
 }
 catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
 {
-    var trouble = $"{error.Message} Mend it, or take it from the game's package again.";
-    Log.Error(trouble);
-    SystemMessage.Show("Tamberlow", trouble);
-    return 1;
+    return Refuse($"{error.Message} Mend it, or take it from the game's package again.");
 }
 if (!GameStart.Open())
     return 1;
 ShowIcon();
 GameWindow.Run();
 return 0;
+
+// Whoever starts the game from his desktop sees no terminal.
+static int Refuse(string trouble)
+{
+    Log.Error(trouble);
+    SystemMessage.Show("Tamberlow", trouble);
+    return 1;
+}
 
 static void ShowIcon()
 {
