@@ -199,7 +199,10 @@ public sealed class WorldFileTests : IAsyncLifetime
         await _test.PassAsync(TimeSpan.FromMinutes(31)); // the old file tells the time by half hours
         var buildings = JsonNode.Parse(await _test.DescribeAsync("Livia"))!["Buildings"]!.AsArray();
         Assert.Equal((6, 4, Data.DaoGdBuilding.Kinds), ((int)buildings[0]!, (int)buildings[1]!, buildings.Count));
+        Assert.True(File.Exists(BeforeUpdate));
     }
+
+    string BeforeUpdate => Path.Combine(_test.Folder, "copies", "before-update.db");
 
     long Milliseconds(int years) => _test.Clock.GetUtcNow().AddYears(years).ToUnixTimeMilliseconds();
 
@@ -216,7 +219,7 @@ public sealed class WorldFileTests : IAsyncLifetime
     public async Task Before_an_update_changes_a_world_it_is_kept_as_it_was()
     {
         await _test.RestartAsync(() => Sql("PRAGMA user_version = 7"));
-        using var connection = new SqliteConnection($"Data Source={Path.Combine(_test.Folder, "copies", "before-update.db")};Mode=ReadOnly;Pooling=False");
+        using var connection = new SqliteConnection($"Data Source={BeforeUpdate};Mode=ReadOnly;Pooling=False");
         connection.Open();
         using var version = connection.CreateCommand();
         version.CommandText = "PRAGMA user_version";

@@ -55,13 +55,15 @@ public sealed partial class Hero
     }
 
     /// <summary>Puts the hero at the beginning of a level.</summary>
-    public void SetLevel(int level) => (Level, Exp) = (level, level == 1 ? 0 : Tables.GetTotalExp(level - 1));
+    public void SetLevel(int level) => (Level, Exp) = (level, BeginningOf(level));
+
+    static int BeginningOf(int level) => level == 1 ? 0 : Tables.GetTotalExp(level - 1);
 
     /// <summary>An update may have changed what levels take: the hero keeps his, and does not outgrow the city.</summary>
     public void KeepLevel()
     {
         if (Tables.GetTotalExp(Level) is > 0 and var next)
-            Exp = Math.Clamp(Exp, Level == 1 ? 0 : Tables.GetTotalExp(Level - 1), next - 1);
+            Exp = Math.Clamp(Exp, BeginningOf(Level), next - 1);
     }
 
     /// <summary>How many soldiers the hero can lead.</summary>

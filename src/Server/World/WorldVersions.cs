@@ -35,7 +35,7 @@ static class WorldVersions
     ];
 
     /// <summary>Whether an older game has saved this world.</summary>
-    public static bool IsOld(WorldFile file) => file.Ask("PRAGMA user_version") is > 0 and var version && version < Steps.Length;
+    public static bool IsOld(WorldFile file) => file.Ask("PRAGMA user_version") < Steps.Length && file.Ask("SELECT count(*) FROM sqlite_master") > 0;
 
     public static void BringForward(WorldFile file)
     {

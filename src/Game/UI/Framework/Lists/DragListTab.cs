@@ -33,7 +33,7 @@ public partial class DragListTab : BaseTab
     int ButtonsPerRow => dragPanels.Count == 0 ? 1 : dragPanels[0].CurrentBtnCount;
 
     public IReadOnlyList<BaseDragButton> GetButtons() => _baseDragButtonsList;
-    public int GetAvailableSlotsCount() => dragPanels.Count == 0 ? 0 : dragPanels.Count * ButtonsPerRow;
+    public int GetAvailableSlotsCount() => dragPanels.Count * ButtonsPerRow;
     public int GetButtonsCount() => _baseDragButtonsList.Count;
     public int GetCurrentlyActiveButtonsCount() =>
         _baseDragButtonsList.Count(button => button.Enabled && button.Object.ActiveInHierarchy && !button.IsEmpty);
