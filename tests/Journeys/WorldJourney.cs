@@ -102,14 +102,39 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         _game = city.Enter(Arm);
         await using var holder = city.Meet("Severina", Arm);
         var (farm, _) = await VisitAsync(holder, "Severina");
-        for (var left = farm.Data.RemainTime + 3; left > 0; left -= 300)
+        await LookOnAsync(farm.Data.RemainTime + 3);
+        Assert.DoesNotContain("Severina", _game.TextOf("Holder"), StringComparison.Ordinal);
+        await holder.AskAsync("PLAYER_DELETE", "Player.DELETE");
+    }
+
+    [Fact]
+    public async Task Nobody_marches_on_a_farm_while_its_holder_has_an_armistice()
+    {
+        _game = city.Enter(Arm);
+        await using var holder = city.Meet("Tertulla", Arm);
+        await VisitAsync(holder, "Tertulla");
+        Assert.Equal((true, true), Look());
+        await city.Server.ChangeAsync("Tertulla", player => player.Protect(city.Server.Server.World, 1)); // her city was attacked
+        await LookOnAsync(1);
+        Assert.Equal((false, false), Look());
+        city.Tap("btnAttack");
+        Assert.DoesNotContain("Farm.OCCUPATION", city.Requests);
+        await LookOnAsync(3600);
+        Assert.Equal((true, true), Look());
+        await holder.AskAsync("PLAYER_DELETE", "Player.DELETE");
+
+        (bool CanAttack, bool HasOdds) Look() => (_game.Find<UILabelButton>("btnAttack").Selected, _game.IsShown("Soldiers"));
+    }
+
+    /// <summary>Time goes by while a card is open.</summary>
+    async Task LookOnAsync(int seconds)
+    {
+        for (var left = seconds; left > 0; left -= 300)
         {
             await city.Server.PassAsync(TimeSpan.FromSeconds(Math.Min(left, 300)));
             _game.Stall(Math.Min(left, 300));
         }
         city.AwaitAllAnswers();
-        Assert.DoesNotContain("Severina", _game.TextOf("Holder"), StringComparison.Ordinal);
-        await holder.AskAsync("PLAYER_DELETE", "Player.DELETE");
     }
 
     /// <summary>Another player takes the weakest farm, and the player looks at it. Returns it and the level of its guards.</summary>

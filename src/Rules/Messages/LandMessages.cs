@@ -68,7 +68,7 @@ public static class MineKeys
     {
         ["F1"] = "M1", ["F2"] = "M2", ["F3"] = "M3", ["F4"] = "M4", ["F5"] = "M5",
         ["Fa1"] = "Mi1", ["Fa2"] = "Mi2", ["Fa3"] = "Mi3", ["Fa4"] = "Mi4", ["Fa5"] = "Mi5", ["Fa6"] = "Mi6", ["Fa7"] = "Mi7",
-        ["Fa9"] = "Mi9", ["Fa10"] = "Mi10", ["Fa11"] = "Mi11", ["Fa13"] = "Mi12", ["Fa14"] = "Mi13", ["Fa15"] = "Mi15", ["Fa16"] = "Mi16", ["Fa17"] = "Mi17",
+        ["Fa9"] = "Mi9", ["Fa10"] = "Mi10", ["Fa11"] = "Mi11", ["Fa13"] = "Mi12", ["Fa14"] = "Mi13", ["Fa15"] = "Mi15", ["Fa16"] = "Mi16", ["Fa17"] = "Mi17", ["Fa18"] = "Mi18",
     };
     static readonly Dictionary<string, string> OfMines = OfFarms.ToDictionary(key => key.Value, key => key.Key);
 
@@ -131,6 +131,9 @@ public sealed record SiteState : Message
 
     /// <summary>What lies on the carts of a player who looks at his own place.</summary>
     public int? Loaded;
+
+    /// <summary>Seconds for which an armistice of the player who holds it keeps all others away.</summary>
+    public int? Peace;
 }
 
 /// <summary>A place that the player holds, as the login tells it.</summary>

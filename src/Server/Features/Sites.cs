@@ -158,7 +158,7 @@ public sealed class Sites : Feature
     {
         var look = new HashCode();
         foreach (var site in sites)
-            look.Add(site.GetHolder(world) is { } holder ? (holder.Id, holder.Level, holder.Guild) : default);
+            look.Add(site.GetHolder(world) is { } holder ? (holder.Id, holder.Level, holder.Guild, holder.ProtectedFor(world) > 0) : default);
         return look.ToHashCode();
     }
 

@@ -86,6 +86,7 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
             Id = Id, Holder = holder?.Id ?? -guard.idx, Number = Number, City = City.idx, Page = 1, Name = holder?.Name ?? guard.Name, Level = holder?.Level ?? guard.NPCLevel,
             SecondsLeft = holder?.GetHolding(world, this)!.SecondsLeft(world) ?? 0, Nation = holder?.Country ?? 0,
             Mark = guild?.Mark ?? 0, MarkLevel = guild?.MarkLevel ?? 0, Guild = guild?.Name ?? "",
+            Peace = holder?.ProtectedFor(world),
             Bonus = Kind == SiteKind.Farm ? 0 : null, // nothing grows better for one than for another
         };
     }

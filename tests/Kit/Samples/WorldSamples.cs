@@ -85,6 +85,8 @@ public sealed class WorldSamples : Component
         };
         if (guildKey == 13)
             site.Add("Fa12", 0);
+        if (place == 12)
+            site.Add($"{prefix}18", 2_712);
         if (name != Holders[3].Name)
         {
             site.Add($"{prefix}15", 3 + place);

@@ -22,6 +22,9 @@ public abstract class ProductionSite
     /// <summary>Seconds of occupation left.</summary>
     public int RemainTime;
 
+    /// <summary>Seconds for which the holder's armistice keeps others away.</summary>
+    public int Peace;
+
     /// <summary>The id of the occupation.</summary>
     public abstract double OwnerID { get; set; }
 
@@ -42,5 +45,6 @@ public abstract class ProductionSite
         GuildMarkLevel = other.GuildMarkLevel;
         ECountryTypeID = other.ECountryTypeID;
         RemainTime = other.RemainTime;
+        Peace = other.Peace;
     }
 }

@@ -30,12 +30,12 @@ public sealed class VResourcePopup : BasePopup, IScouted
     public Sprite _emblemFrame = null!, _emblemMark = null!, _emblemBG = null!;
     public UILabelButton _btnAttack = null!, _btnAbandon = null!;
 
-    /// <summary>The marching order that an attack takes.</summary>
+    /// <summary>The marching order that an attack takes, or how long an armistice forbids one.</summary>
     public HelperLabelWithIcon _order = null!;
 
     ProductionSite? _site;
     bool _isFarm;
-    int _remainTime;
+    int _remainTime, _peace;
 
     bool IsArmy => _site!.OwnerPlayerID < 0;
 
@@ -43,7 +43,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
 
     public string EnemyName => _lbUsername.Text;
 
-    public int? Odds => _site?.Odds;
+    public int? Odds => _peace > 0 ? null : _site?.Odds;
 
     bool IsMine => _site!.OwnerPlayerID == User.Player.GetOwnerPlayerID();
 
@@ -54,6 +54,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
         isInitialzed = true;
         L10N.SetLang(Object, true);
         Object.OnAnyClick(OnClickEvent);
+        _btnAttack.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnAttack.Selected ? "" : L10N.GetLang("ERROR_240106")));
         var (sites, network) = (ResourceProductEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
         this.Hear(sites.FarmClickEvent, farm => SetData(farm, isFarm: true));
         this.Hear(sites.MineClickEvent, mine => SetData(mine, isFarm: false));
@@ -74,7 +75,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
 
     void SetData(ProductionSite site, bool isFarm)
     {
-        (_site, _isFarm, _remainTime) = (site, isFarm, site.RemainTime);
+        (_site, _isFarm, _remainTime, _peace) = (site, isFarm, site.RemainTime, site.Peace);
         ShowPlace(site);
         ShowHolder(site);
         ShowTime(site);
@@ -121,8 +122,8 @@ public sealed class VResourcePopup : BasePopup, IScouted
         _lbKorvant.Text = site.EGuildMarkID > 0 ? Label.Literal(site.GuildName) : "-";
         _lbUsername.Text = IsArmy ? L10N.GetLang(site.Name) : Label.Literal(site.Name);
         _lbUserLevel.Text = $"{site.Level}";
-        _soldiers.Object.SetActive(IsArmy || site.Odds is not null);
-        _soldiers.Show(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders, site.Odds);
+        _soldiers.Object.SetActive(IsArmy || Odds is not null);
+        _soldiers.Show(IsArmy ? Guards.GetArmyData()?.GetTotalHp() ?? 0 : site.Defenders, Odds);
     }
 
     /// <summary>How long it is held still, or how long the player could hold it: in the morning all come home.</summary>
@@ -134,7 +135,14 @@ public sealed class VResourcePopup : BasePopup, IScouted
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime > 0 ? _remainTime : Math.Min(minutes * 60, morning));
     }
 
-    void ShowOrder() => _order.Setup(Check.PriceOfMarch(_isFarm ? FarmBattle : MineBattle));
+    void ShowOrder()
+    {
+        _btnAttack.Selected = _peace < 1;
+        if (_btnAttack.Selected)
+            _order.Setup(Check.PriceOfMarch(_isFarm ? FarmBattle : MineBattle), AllResourceType.MilitaryCommand);
+        else
+            _order.Setup($"{L10N.GetLang("UI_AREA_ARMISTICE_LEFT")} {GameTime.ConvertSecToMin(_peace)}", "icon_truce");
+    }
 
     void OnClickEvent(SceneObject go)
     {
@@ -143,7 +151,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
         AudioManager.Instance.PlayUISound(this, "Click_General");
         if (go.Name == "CloseBtn")
             ClosePopup(false);
-        else if (go == _btnAttack.Object)
+        else if (go == _btnAttack.Object && _btnAttack.Selected)
             Attack(_site);
         else if (go == _btnAbandon.Object && IsMine)
             GiveUp(_site);
@@ -174,14 +182,17 @@ public sealed class VResourcePopup : BasePopup, IScouted
             Server.SendResourceProduct.CsMineGiveUp(site.OwnerID);
     }
 
-    /// <summary>When somebody else goes home, only the server knows who keeps the place then.</summary>
+    /// <summary>When somebody else goes home, or can be attacked again, only the server knows how the place stands then.</summary>
     void CountDown(int seconds)
     {
         if (_remainTime <= 0)
             return;
-        _remainTime = Math.Max(0, _remainTime - seconds);
+        var wasAtPeace = _peace > 0;
+        (_remainTime, _peace) = (Math.Max(0, _remainTime - seconds), Math.Max(0, _peace - seconds));
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
-        if (_remainTime <= 0 && !IsMine && Object.ActiveInHierarchy)
+        if (wasAtPeace)
+            ShowOrder();
+        if ((_remainTime <= 0 || (wasAtPeace && _peace <= 0)) && !IsMine && Object.ActiveInHierarchy)
             AskAgain();
     }
 
@@ -199,10 +210,10 @@ public sealed class VResourcePopup : BasePopup, IScouted
             AskAgain();
     }
 
-    /// <summary>Somebody else was faster and holds the place now.</summary>
+    /// <summary>Somebody else was faster and holds the place now, or its holder has agreed on an armistice or broken it.</summary>
     void OnListed<T>(List<T> sites) where T : ProductionSite
     {
-        if (Object.ActiveInHierarchy && _site is T shown && sites.Exists(site => site.OwnerID == shown.OwnerID && site.OwnerPlayerID != shown.OwnerPlayerID))
+        if (Object.ActiveInHierarchy && _site is T shown && sites.Exists(site => site.OwnerID == shown.OwnerID && (site.OwnerPlayerID != shown.OwnerPlayerID || site.Peace > 0 != _peace > 0)))
             AskAgain();
     }
 
