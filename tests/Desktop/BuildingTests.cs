@@ -196,6 +196,17 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void The_question_whether_to_finish_early_goes_when_the_work_is_done()
+    {
+        User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.Bank, 7, 3));
+        Open(BuildingIdx.Bank);
+        _game.Tap("UpgradeBtn");
+        Assert.True(_game.IsShown("Answers/Okbtn"));
+        _game.Run(4);
+        Assert.False(_game.IsShown("Answers/Okbtn"));
+    }
+
+    [Fact]
     public void A_tab_opens_its_lock_in_the_moment_in_which_the_city_has_grown()
     {
         User.Player._player.Level = User.Building._building.ListBuildingLevel[0] = 4;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tamberlow.Server;
 
 namespace Tamberlow.Desktop.Tests;
@@ -49,19 +50,25 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Theory]
-    [InlineData(WaittingTimeType.Strength), InlineData(WaittingTimeType.Technical), InlineData(WaittingTimeType.Training)]
-    public void Whoever_is_tired_works_again_for_the_gold_that_is_asked(WaittingTimeType work)
+    [InlineData(WaittingTimeType.Build), InlineData(WaittingTimeType.Strength), InlineData(WaittingTimeType.Technical), InlineData(WaittingTimeType.Training), InlineData(WaittingTimeType.Battle)]
+    public void Whoever_thinks_for_an_hour_ends_a_wait_for_the_gold_that_is_asked_by_then(WaittingTimeType work)
     {
-        city.Enter(player =>
+        var game = city.Enter(player =>
         {
             Prosper(player);
-            player.Tire(city.Server.Server.World, work, 3_630, 7_200);
+            player.Start(city.Server.Server.World, work, 7_230, work == WaittingTimeType.Build ? (int)BuildingIdx.Bank : 0, Level);
         });
-        var (gold, rest) = (User.Player.GetPoint(), User.WaittingTime.GetWaittingTime((int)work)!);
-        rest.GetNeedPointAndItem(out var price, out _, out _);
-        Send.RequestWaittingTimeInit(rest.OwnerWaittingTimeID);
-        city.AwaitAllAnswers();
-        Assert.Equal((price, true), (gold - User.Player.GetPoint(), price > 0));
+        city.Tap("BtnUIWaitOpen");
+        game.Tap(game.Find<VUIWaitingTime>("Waiting")._waitingDragPanel.GetButtons().Cast<VStatusLabel>().Single(line => line.TimeData.EWaittingTimeTypeID == (int)work).Object);
+        game.RunFrame();
+        var (first, gold) = (ReadPrice(), User.Player.GetPoint());
+        city.Linger(TimeSpan.FromHours(1));
+        var price = ReadPrice();
+        city.Tap("Answers/Okbtn");
+        Assert.InRange(price, 1, first - 1);
+        Assert.Equal(price, gold - User.Player.GetPoint());
+
+        int ReadPrice() => int.Parse(game.Find("Prices").GetAllBelow<GeneralResourceCounter>().Single().IconHelper.Text, CultureInfo.InvariantCulture);
     }
 
     [Fact]

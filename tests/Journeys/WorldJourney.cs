@@ -102,7 +102,7 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         _game = city.Enter(Arm);
         await using var holder = city.Meet("Severina", Arm);
         var (farm, _) = await VisitAsync(holder, "Severina");
-        await LookOnAsync(farm.Data.RemainTime + 3);
+        LookOn(farm.Data.RemainTime + 3);
         Assert.DoesNotContain("Severina", _game.TextOf("Holder"), StringComparison.Ordinal);
         await holder.AskAsync("PLAYER_DELETE", "Player.DELETE");
     }
@@ -115,25 +115,20 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         await VisitAsync(holder, "Tertulla");
         Assert.Equal((true, true), Look());
         await city.Server.ChangeAsync("Tertulla", player => player.Protect(city.Server.Server.World, 1)); // her city was attacked
-        await LookOnAsync(1);
+        LookOn(1);
         Assert.Equal((false, false), Look());
         city.Tap("btnAttack");
         Assert.DoesNotContain("Farm.OCCUPATION", city.Requests);
-        await LookOnAsync(3600);
+        LookOn(3600);
         Assert.Equal((true, true), Look());
         await holder.AskAsync("PLAYER_DELETE", "Player.DELETE");
 
         (bool CanAttack, bool HasOdds) Look() => (_game.Find<UILabelButton>("btnAttack").Selected, _game.IsShown("Soldiers"));
     }
 
-    /// <summary>Time goes by while a card is open.</summary>
-    async Task LookOnAsync(int seconds)
+    void LookOn(int seconds)
     {
-        for (var left = seconds; left > 0; left -= 300)
-        {
-            await city.Server.PassAsync(TimeSpan.FromSeconds(Math.Min(left, 300)));
-            _game.Stall(Math.Min(left, 300));
-        }
+        city.Linger(TimeSpan.FromSeconds(seconds));
         city.AwaitAllAnswers();
     }
 

@@ -114,6 +114,19 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((100 - (price - 1), 0, CityHall, 10), (done.GetInt("W2"), done.GetInt("W4"), done.GetInt("W5"), done.GetInt("W6")));
     }
 
+    /// <summary>Games count whole seconds, and theirs may begin half a second before the server's.</summary>
+    [Fact]
+    public async Task Nobody_pays_more_for_the_end_of_a_wait_than_a_game_that_counts_ahead_has_told()
+    {
+        await using var game = await test.JoinAsync("Praeda", player => (player.Buildings[CityHall - 1], player[Coin], player[Point]) = (9, 50_000, 100));
+        var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall))).GetObject("B7");
+        const int Step = 240;
+        var told = wait.GetInt("W3") / Step * Step - 1;
+        await test.PassAsync(TimeSpan.FromSeconds(wait.GetInt("W3") - told - 0.5));
+        var done = await game.AskAsync("WAITTINGTIME_INIT", "WaittingTime.INIT", new() { { "W1", wait.GetDouble("W1") } });
+        Assert.Equal(Tables.GetPriceOfEnd(WaittingTimeType.Build, told).Gold, 100 - done.GetInt("W2"));
+    }
+
     /// <summary>The game strikes off what has run out by its own clock, and then cannot tell what was hurried.</summary>
     [Fact]
     public async Task Who_hurries_the_last_second_hears_what_has_ended()

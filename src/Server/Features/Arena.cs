@@ -146,7 +146,7 @@ public sealed class Arena : Feature
 
     static NetObject EndRest(Turn turn)
     {
-        var (player, left) = (turn.Player, turn.World.SecondsUntil(turn.Player.Arena.RestEnds));
+        var (player, left) = (turn.Player, turn.World.SecondsToPay(turn.Player.Arena.RestEnds));
         if (left > 0)
             player.Pay(Point, Config.GetPriceOfRest(left));
         player.Arena.RestEnds = 0;

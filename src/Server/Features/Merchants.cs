@@ -115,7 +115,7 @@ public sealed class Merchants : Feature
     static NetObject EndRest(Turn turn)
     {
         var (player, quay) = (turn.Player, Open(turn));
-        player.Pay(Point, Tables.GetPriceOfEnd(WaittingTimeType.Trade, quay.SecondsOfRest(turn.World)).Gold);
+        player.Pay(Point, Tables.GetPriceOfEnd(WaittingTimeType.Trade, turn.World.SecondsToPay(quay.RestUntil)).Gold);
         (quay.RestUntil, quay.IsTired) = (0, false);
         return new() { { "D1", player[Point] } };
     }

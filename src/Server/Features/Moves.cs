@@ -42,7 +42,7 @@ public sealed class Moves : Feature
     static NetObject Rest(Turn turn)
     {
         var player = turn.Player;
-        player.Pay(Point, Tables.GetPriceOfMove(player.SecondsToMove(turn.World)));
+        player.Pay(Point, Tables.GetPriceOfMove(turn.World.SecondsToPay(player.NextMove)));
         player.NextMove = 0;
         return new MoveRested { Gold = player[Point], Rest = 0 };
     }

@@ -45,7 +45,7 @@ public sealed class Timers : Feature
     {
         var player = turn.Player;
         var countdown = player.Countdowns.Find(countdown => countdown.Id == turn.Double("W1")) ?? throw new Refusal();
-        var secondsLeft = countdown.SecondsLeft(turn.World);
+        var secondsLeft = turn.World.SecondsToPay(countdown.Ends);
         var (price, itemId) = Tables.GetPriceOfEnd(countdown.Type, secondsLeft);
         var item = player.FindStack(NormalItem, itemId);
         var used = Math.Min(price, item?.Count ?? 0);

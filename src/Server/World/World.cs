@@ -76,6 +76,9 @@ public sealed class World
     /// <summary>Whole seconds until a moment of server time, the last one to its end; 0 when it is over.</summary>
     public int SecondsUntil(long time) => (int)Math.Max(0, (time - Milliseconds + 999) / 1000);
 
+    /// <summary>The same for who pays to end a wait: the game may count a second ahead, and nobody pays more than it has said.</summary>
+    public int SecondsToPay(long time) => (int)Math.Max(0, (time - Milliseconds) / 1000);
+
     /// <summary>Whether a wait is over for whoever asks. Games count whole seconds, so theirs end a little earlier.</summary>
     public bool IsOver(long time) => SecondsUntil(time) <= Timers.Tolerance;
 

@@ -59,13 +59,19 @@ public sealed class CityGame : IAsyncLifetime
     /// <summary>Lets time go by for the server and for the game, whose computer sleeps through it.</summary>
     public void Pass(TimeSpan time)
     {
+        Linger(time);
+        Settle();
+    }
+
+    /// <summary>The same, but what is open stays open.</summary>
+    public void Linger(TimeSpan time)
+    {
         for (var left = time; left > TimeSpan.Zero; left -= LongestNap)
         {
             var nap = left < LongestNap ? left : LongestNap;
             Server.PassAsync(nap).Wait();
             _game!.Stall(nap.TotalSeconds);
         }
-        Settle();
     }
 
     /// <summary>Ends the game and the server, and brings the player back into the same city.</summary>

@@ -7,9 +7,9 @@ public sealed partial class Check
     const double Exhausted = 0.75, Thinned = 0.95;
 
     /// <summary>Offers to end the pause between two battles.</summary>
-    public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList)
+    public void CheckBattleWattingTime(VoUdWaittingTime wbTimeList) => OfferToEnd(wbTimeList, rest =>
     {
-        var (price, item) = Tables.GetPriceOfEnd(WaittingTimeType.Battle, wbTimeList.RemainTime);
+        var (price, item) = Tables.GetPriceOfEnd(WaittingTimeType.Battle, rest.RemainTime);
         var held = User.Item.GetCount(item);
         var name = L10N.GetLang(Tables.GetNormalItemData(item)?.Name);
         (string Key, object[] Values, (int, int)[] Costs) offer = held switch
@@ -18,8 +18,8 @@ public sealed partial class Check
             _ when held >= price => ("UI_SPEED_BATTLEGOLD", [name, held, price], [(item, price)]),
             _ => ("UI_SPEED_BATTLEGOLD2", [name, held, price - held], [(item, held), (Gold, price - held)]),
         };
-        AskForWait(CommonUtil.ConvTagMsg(L10N.GetLang(offer.Key), offer.Values), wbTimeList.OwnerWaittingTimeID, price - held, offer.Costs);
-    }
+        return new(CommonUtil.ConvTagMsg(L10N.GetLang(offer.Key), offer.Values), offer.Costs);
+    });
 
     /// <summary>Whether the army can march again; if not, the end of its rest is offered.</summary>
     public bool HasArmyRested()

@@ -8,9 +8,13 @@ public sealed partial class Check
     /// <summary>Offers to finish a building now, and may say why that is offered. Speed-up items are used first, the rest is paid in gold.</summary>
     public void CheckBuildingWaittingAcc(VoUdWaittingTime? wList, int type, string reason = "")
     {
-        if (wList is null)
-            return;
-        var (price, item) = Tables.GetPriceOfEnd(WaittingTimeType.Build, wList.RemainTime);
+        if (wList is not null)
+            OfferToEnd(wList, work => DescribeEnd(work, type, reason));
+    }
+
+    static WaitOffer.Terms DescribeEnd(VoUdWaittingTime work, int type, string reason)
+    {
+        var (price, item) = Tables.GetPriceOfEnd(WaittingTimeType.Build, work.RemainTime);
         var held = User.Item.GetCount(item);
         var name = L10N.GetLang(Tables.GetNormalItemData(item)?.Name);
         (string Key, object[] Values, (int, int)[] Costs) offer = held switch
@@ -21,10 +25,10 @@ public sealed partial class Check
         };
         var text = CommonUtil.ConvTagMsgSafe(L10N.GetLang(offer.Key), offer.Values);
         if (type == (int)WaittingTimeType.Build)
-            text = text.Replace("{0}", DaoUdBuilding.GetBuildingName(wList.info_id), StringComparison.Ordinal);
+            text = text.Replace("{0}", DaoUdBuilding.GetBuildingName(work.info_id), StringComparison.Ordinal);
         else if (type is >= FirstSlotType and <= LastSlotType)
             text = text.Replace("{0}", L10N.GetLang($"UI_BUILDING_CD_TYPE_{type - FirstSlotType + 1}"), StringComparison.Ordinal);
-        AskForWait(reason + text, wList.OwnerWaittingTimeID, Math.Max(price - held, 0), offer.Costs);
+        return new(reason + text, offer.Costs);
     }
 
     public void CheckExpAccTraining() => OfferToFinish(WaittingTimeType.Training);
@@ -55,20 +59,22 @@ public sealed partial class Check
 
     static void OfferToFinish(WaittingTimeType type)
     {
-        if (User.WaittingTime.GetWaittingTime((int)type) is not { } wait)
-            return;
-        wait.GetNeedPointAndItem(out var gold, out var item, out var items);
-        (int, int)[] costs = [(Gold, gold), (item, items)];
-        AskForWait(L10N.GetLang("UI_LEFTMSG_CD"), wait.OwnerWaittingTimeID, gold, Array.FindAll(costs, cost => cost.Item2 > 0));
+        if (User.WaittingTime.GetWaittingTime((int)type) is { } wait)
+            OfferToEnd(wait, rest =>
+            {
+                rest.GetNeedPointAndItem(out var gold, out var item, out var items);
+                (int, int)[] prices = [(Gold, gold), (item, items)];
+                return new(L10N.GetLang("UI_LEFTMSG_CD"), Array.FindAll(prices, price => price.Item2 > 0));
+            });
     }
 
-    /// <summary>What has ended by itself while the player was asked costs nothing.</summary>
-    static void AskForWait(string text, double wait, int gold, (int, int)[] costs) =>
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, L10N.GetLang("UI_LEFTMSG_TIPS_CD"), () =>
-        {
-            if (User.WaittingTime.GetWaittingTimeData(wait) is { RemainTime: > 0 })
-                PayGold(gold, () => Server.SendWaittingTime.CsWaittingTimeInit(wait));
-        }, costs);
+    static void OfferToEnd(VoUdWaittingTime wait, Func<VoUdWaittingTime, WaitOffer.Terms> describe)
+    {
+        var id = wait.OwnerWaittingTimeID;
+        new WaitOffer(
+            () => User.WaittingTime.GetWaittingTimeData(id) is { RemainTime: > 0 } running ? describe(running) : null,
+            gold => PayGold(gold, () => Server.SendWaittingTime.CsWaittingTimeInit(id))).Open(L10N.GetLang("UI_LEFTMSG_TIPS_CD"));
+    }
 
     static void BuySlot(WaittingTimeType type) => Server.SendPlayer.CsAddWaittingTimeSlot((int)type);
 

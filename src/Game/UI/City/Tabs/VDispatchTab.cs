@@ -93,7 +93,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         else if (go == _btnResetWithGold)
             Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), Rules.DispatchNewDealerPoint, () => Check.PayGold(Rules.DispatchNewDealerPoint, () => Server.SendDispatch.CsRefreshDealer(false)));
         else if (go == _btnCooltimeReset.Object && _cooltime.bOverheated)
-            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), RestPrice, () => Check.GetInstance().DispatchAcc(RestPrice));
+            new WaitOffer(() => _cooltime.bOverheated ? new(L10N.GetLang("UI_GENERAL_WAIT_RESET"), (Gold, RestPrice)) : null, Check.GetInstance().DispatchAcc).Open(L10N.GetLang("UI_GENERAL_WAIT1"));
         else if (go == _btnSell.Object && _UdItem is not null)
             Server.SendDispatch.CsDispatchItemSell(_UdItem.OwnerItemID);
         else if (go.Get<VBtnDispatchDealer>() is { } merchant)

@@ -82,15 +82,12 @@ public class VMMsgPopup : BasePopup
             _waiting.Insert(0, interrupted);
         InputField.Focused?.Unfocus(); // the keys are for the answer now
         OpenPopup();
-        (_message, _window) = (message, message.Window);
+        _window = message.Window;
         (CallBackFunc, CallBackFuncOnCancel) = (message.callbackClick, message.callbackCancel);
-        SetDefaultButtons();
-        if (message.buttons is { } own)
-            SetButtons(own.lbPrimary, own.lbSecondary, own.spPrimary, own.spSecondary);
         SetButtonType(message.type);
-        SetMessage(message.contents);
         SetTitle(message is { title: "", type: (int)MsgPopupType.OK_CANCEL, Cause.Length: > 0 } ? message.Cause : message.title);
-        SetResources(message.resources);
+        Write(message);
+        FollowPrice();
     }
 
     /// <summary>Shows a message after those that are there. News that nobody has asked for or read yet is not told twice.</summary>
@@ -217,7 +214,12 @@ public class VMMsgPopup : BasePopup
             base.ShowNext();
     }
 
-    protected override void OnCreated() => _resourceTemplate.Object.SetActive(false);
+    protected override void OnCreated()
+    {
+        _resourceTemplate.Object.SetActive(false);
+        this.Hear(TimerController.OnUpdate, FollowPrice);
+        this.Hear(TimerController.Skipped, _ => FollowPrice());
+    }
 
     protected override void OnFirstFrame()
     {
@@ -274,6 +276,27 @@ public class VMMsgPopup : BasePopup
             CallBackFuncOnCancel?.Invoke();
         if (answered == _openings)
             ClosePopup(false);
+    }
+
+    void Write(MsgPopupInfo message)
+    {
+        (_message, _opened) = (message, true);
+        SetDefaultButtons();
+        if (message.buttons is { } own)
+            SetButtons(own.lbPrimary, own.lbSecondary, own.spPrimary, own.spSecondary);
+        SetMessage(message.contents);
+        SetResources(message.resources);
+    }
+
+    /// <summary>Whoever is asked to end a wait reads what that costs now, also when the question itself had to wait.</summary>
+    void FollowPrice()
+    {
+        if (_message is not { callbackClick.Target: WaitOffer offer } message)
+            return;
+        if (offer.Now is not { } terms)
+            ClosePopup(false);
+        else if (terms.Text != message.contents || !terms.Prices.SequenceEqual(message.resources!))
+            Write(message with { contents = terms.Text, resources = terms.Prices });
     }
 
     void ShowResourceRow(bool shown)

@@ -45,16 +45,14 @@ public sealed class VBtnChallenger : Component
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (Own.BattleCountOfDay >= Own.MaxBattleCount)
-        {
-            var price = Tables.ArenaConfig().AddCountNeedPoint;
-            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", price, Server.SendColosseum.CsColosseumBuyCount);
-        }
+            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", () => Tables.ArenaConfig().AddCountNeedPoint, Server.SendColosseum.CsColosseumBuyCount);
         else if (Own.RemainBattleTime > 0)
-            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", Tables.ArenaConfig().GetPriceOfRest(Own.RemainBattleTime), Server.SendColosseum.CsColosseumInitTime);
+            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", () => Own.RemainBattleTime > 0 ? Tables.ArenaConfig().GetPriceOfRest(Own.RemainBattleTime) : null, Server.SendColosseum.CsColosseumInitTime);
         else if (_challenger is not null)
             Server.SendColosseum.CsColosseumBattle(_challenger.OwnerPlayerID);
     }
 
-    static void Ask(string key, int gold, Action request) => Check.Ask(
-        CommonUtil.ConvTagMsg(L10N.GetLang(key), gold, CommonUtil.ConvNumToStr(User.Player.GetPoint())), "", gold, [((int)AllResourceType.Point, gold)], request);
+    static void Ask(string key, Func<int?> price, Action request) => new WaitOffer(
+        () => price() is { } gold ? new(CommonUtil.ConvTagMsg(L10N.GetLang(key), gold, CommonUtil.ConvNumToStr(User.Player.GetPoint())), ((int)AllResourceType.Point, gold)) : null,
+        gold => Check.PayGold(gold, request)).Open("");
 }

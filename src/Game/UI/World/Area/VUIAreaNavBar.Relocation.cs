@@ -38,15 +38,21 @@ public sealed partial class VUIAreaNavBar
     {
         if (!_canMigrateLevel)
             return;
-        var (popups, delay) = (PopupEventDispatcher.GetInstance(), User.Player.GetMigrationTime());
-        if (delay > 0)
+        if (User.Player.GetMigrationTime() > 0)
         {
-            var cost = Tables.GetPriceOfMove(delay);
-            popups.OpenMsgPopupAction(1, CommonUtil.ConvTagMsg(L10N.GetLang("MIGRATION_CONFIRM_MESSAGE1"), cost), "", migratcTimeInitConfirm, [((int)AllResourceType.Point, cost)]);
+            new WaitOffer(AskForRest, gold => Check.PayGold(gold, migratcTimeInitConfirm)).Open("");
             return;
         }
+        var popups = PopupEventDispatcher.GetInstance();
         popups.OpenMsgPopupAction(1, DescribeMove(), "", migratcConfirm, []);
         popups.CloseSmallPopEventAction();
+    }
+
+    static WaitOffer.Terms? AskForRest()
+    {
+        var rest = User.Player.GetMigrationTime();
+        var price = Tables.GetPriceOfMove(rest);
+        return rest > 0 ? new(CommonUtil.ConvTagMsg(L10N.GetLang("MIGRATION_CONFIRM_MESSAGE1"), price), ((int)AllResourceType.Point, price)) : null;
     }
 
     /// <summary>What is left behind, how the taxes change, and how long the oxen rest afterwards.</summary>
