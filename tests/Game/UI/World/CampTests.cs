@@ -28,6 +28,13 @@ public sealed class CampTests
         Assert.False(card.Object.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(new[] { 0, 0, 0 }, new[] { 0, 0, 0 })]
+    [InlineData(new[] { 125, 750, 125 }, new[] { 13, 75, 12 })]
+    [InlineData(new[] { 335, 329, 336 }, new[] { 33, 33, 34 })]
+    [InlineData(new[] { 900_000_000, 1, 1 }, new[] { 100, 0, 0 })]
+    public void What_the_nations_have_won_makes_a_hundred_percent(int[] points, int[] shares) => Assert.Equal(shares, VColonyCountryTab.GetShares(points));
+
     static VColonyListPopup ShowCard(Headless game, int standsAt)
     {
         var colonies = game.Root.Add<ColonySamples>();

@@ -26,6 +26,15 @@ public sealed class VColonyCountryTab : BaseTab
         AskForRanking();
     }
 
+    /// <summary>Whole percents that add up to a hundred: those are rounded up who would lose most otherwise.</summary>
+    public static int[] GetShares(int[] points)
+    {
+        var all = Math.Max(1, points.Sum());
+        var rests = Array.ConvertAll(points, part => part * 100L % all);
+        var raised = Enumerable.Range(0, points.Length).OrderByDescending(i => rests[i]).Take((int)(rests.Sum() / all)).ToList();
+        return [.. points.Select((part, i) => (int)(part * 100L / all) + (raised.Contains(i) ? 1 : 0))];
+    }
+
     protected override void OnCreated()
     {
         this.Hear(NetworkEventDispatcher.GetInstance().ScColonyPointUpdateEvent, Show);
@@ -61,9 +70,8 @@ public sealed class VColonyCountryTab : BaseTab
         var nations = Enumerable.Range(1, _steps.Length).OrderByDescending(Colony.GetTotalPoint).ToList();
         foreach (var (step, nation) in _steps.Zip(nations))
             step.SetData(nation);
-        var all = Math.Max(1, nations.Sum(Colony.GetTotalPoint));
-        for (var i = 0; i < _shares.Length; i++)
-            _shares[i].Text = $"{Math.Round(Colony.GetTotalPoint(i + 1) * 100.0 / all)}%";
+        foreach (var (label, share) in _shares.Zip(GetShares([.. nations.Order().Select(Colony.GetTotalPoint)])))
+            label.Text = $"{share}%";
         _lbOwnPoints.Text = CommonUtil.ConvNumToStrOnlyComma(Colony.GetPlayerColonyPoint());
         _btnPrize.SetActive(Own is { IsReceiveRequital: false } && User.Player.IsWinter);
         ShowPrize();
