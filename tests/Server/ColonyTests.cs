@@ -91,6 +91,19 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         await winner.AskAsync("COLONY_NONPLAYER", "Colony.ATTACK", Target(loser, 2));
     }
 
+    /// <summary>A lost camp begins anew at its nation's landing, where it may have stood.</summary>
+    [Theory]
+    [InlineData(1, true), InlineData(100, false)]
+    public async Task Whoever_loses_his_camp_by_attacking_from_his_landing_hears_so(int walls, bool isLost)
+    {
+        const int Landing = 1;
+        await using var raider = await JoinAsync($"Sextus{walls}", Landing, Landing);
+        await using var other = await JoinAsync($"Titus{walls}", 2, Village, isStrong: false);
+        await test.ChangeAsync($"Sextus{walls}", player => player.Camp!.Defence = walls);
+        var totals = (await raider.AskAsync("COLONY_ATTACK", "Colony.ATTACK", Target(other, Village))).Read<CampAttacked>().Totals;
+        Assert.Equal((isLost, Landing), (totals.IsLost, totals.Colony));
+    }
+
     /// <summary>How many of ten attacks would be won; nobody looks at camps that cannot be attacked.</summary>
     async Task<int?> ScoutAsync(BareGame game, BareGame other, int colony)
     {

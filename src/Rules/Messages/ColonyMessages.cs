@@ -131,6 +131,9 @@ public sealed record CampTotals : Message
     /// <summary>Where the own camp stands now; a beaten one sails home.</summary>
     public required int Colony;
     public required int Target, TargetNation, From, FromNation, MedalsWon, PointsWon;
+
+    /// <summary>Whether the own camp is lost. Older servers do not tell.</summary>
+    public bool? IsLost;
     [Key("C11")] public required OtherCamp[] Camps;
 }
 
@@ -144,6 +147,7 @@ public sealed record CampDefended : Message
     public required SoldierCounts Soldiers;
     public required string Attacker;
     public required int Damage;
+    public bool? IsLost;
 }
 
 /// <summary>A charge at a camp, and the page that the player wants to see then.</summary>
@@ -175,6 +179,7 @@ public sealed record CampDamaged : Message
     public required int Attacked, AttackedNation;
     public required string Attacker;
     public required int Damage;
+    public bool? IsLost;
 }
 
 /// <summary>The total is that of the good, or the exploit that it has cost.</summary>

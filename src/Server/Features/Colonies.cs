@@ -45,13 +45,15 @@ public sealed class Colonies : Feature
         int Strongest(int colony) => Enumerable.Range(1, Nations.Count).MaxBy(nation => walls[colony, nation]) is var nation && walls[colony, nation] > 0 ? nation : 0;
     }
 
-    /// <summary>Takes a part of a camp's walls. Whoever has none left sails home and builds anew.</summary>
-    public static void Damage(Player player, int damage)
+    /// <summary>Takes a part of a camp's walls, and tells whether it is lost. Whoever has none left sails home, if he was abroad, and builds anew.</summary>
+    public static bool Damage(Player player, int damage)
     {
         var camp = player.Camp!;
         camp.Defence -= damage;
-        if (camp.Defence <= 0)
-            (camp.Colony, camp.Defence) = (player.Country, Config.DefaultDefence);
+        if (camp.Defence > 0)
+            return false;
+        (camp.Colony, camp.Defence) = (player.Country, Config.DefaultDefence);
+        return true;
     }
 
     /// <summary>All who play hear when a colony has changed hands, and how the nations stand.</summary>

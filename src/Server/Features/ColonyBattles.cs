@@ -51,16 +51,15 @@ public sealed class ColonyBattles : Feature
         ColonyRankings.Earn(player, points);
         player.Did(Deed.BattlesAgainstPlayers);
         camp.Momentum = 0;
-        Colonies.Damage(other, result.EnemyDemage);
-        Colonies.Damage(player, result.PlayerDamege);
+        var (isLost, hasLost) = (Colonies.Damage(other, result.EnemyDemage), Colonies.Damage(player, result.PlayerDamege));
 
         var holders = Colonies.GetHolders(world);
         world.Tell(other, "COLONY_ATTACKED", new CampDefended
         {
             Defence = other.Camp!.Defence, Colony = other.Camp.Colony, Attacked = colony, AttackedNation = holders[colony], Soldiers = other.Soldiers(world), Attacker = player.Name,
-            Damage = result.EnemyDemage,
+            Damage = result.EnemyDemage, IsLost = isLost,
         });
-        Report(world, player, other, colony, result.EnemyDemage);
+        Report(world, player, other, isLost, result.EnemyDemage);
         Colonies.TellAll(world, before);
         return NetMessage.Command("COLONY_ATTACK", new CampAttacked
         {
@@ -68,7 +67,7 @@ public sealed class ColonyBattles : Feature
             Totals = new()
             {
                 Points = camp.Score.Points, Medals = player[Medal], Trumpets = player[Trumpet], Defence = camp.Defence, Colony = camp.Colony,
-                Target = colony, TargetNation = holders[colony], From = from, FromNation = holders[from], MedalsWon = medals, PointsWon = points,
+                Target = colony, TargetNation = holders[colony], From = from, FromNation = holders[from], MedalsWon = medals, PointsWon = points, IsLost = hasLost,
                 Camps = Colonies.ListCamps(world, player, colony, page),
             },
         });
@@ -84,7 +83,7 @@ public sealed class ColonyBattles : Feature
         var (before, colony, camp) = (Colonies.GetHolders(world), other.Camp!.Colony, other.Camp);
         player.Pay(ColonyRankings.ChargeOf(kind), 1);
         player.Camp!.Momentum = Math.Max(player.Camp.Momentum, charge.AttackBuff);
-        Colonies.Damage(other, charge.DecreaseDefence);
+        var isLost = Colonies.Damage(other, charge.DecreaseDefence);
         camp.MovesAt = Math.Max(camp.MovesAt, world.Milliseconds) + charge.IncreaseMigrationTime * 1000L;
         foreach (var (plundered, until) in camp.PlunderedUntil.ToList())
             camp.PlunderedUntil[plundered] = Math.Max(until, world.Milliseconds) + charge.IncreasePlunderTime * 1000L;
@@ -92,9 +91,9 @@ public sealed class ColonyBattles : Feature
         {
             Defence = camp.Defence, Colony = camp.Colony, Rest = world.SecondsUntil(camp.MovesAt),
             PlunderRests = [.. Enumerable.Range(Colonies.FirstContested, 4).Select(place => world.SecondsUntil(camp.PlunderedUntil.GetValueOrDefault(place)))],
-            Attacked = colony, AttackedNation = Colonies.GetHolders(world)[colony], Attacker = player.Name, Damage = charge.DecreaseDefence,
+            Attacked = colony, AttackedNation = Colonies.GetHolders(world)[colony], Attacker = player.Name, Damage = charge.DecreaseDefence, IsLost = isLost,
         });
-        Report(world, player, other, colony, charge.DecreaseDefence);
+        Report(world, player, other, isLost, charge.DecreaseDefence);
         Colonies.TellAll(world, before);
         return new CampBlasted
         {
@@ -104,9 +103,9 @@ public sealed class ColonyBattles : Feature
     }
 
     /// <summary>A letter tells what is left of the camp, or that it has to begin anew at home.</summary>
-    static void Report(World world, Player attacker, Player other, int colony, int damage)
+    static void Report(World world, Player attacker, Player other, bool isLost, int damage)
     {
         if (!other.IsComputer)
-            Letters.Write(world, other, other.Camp!.Colony == colony ? LetterKind.CampAttacked : LetterKind.CampLost, [attacker.Name, $"{damage}", $"{other.Camp.Defence}"]);
+            Letters.Write(world, other, isLost ? LetterKind.CampLost : LetterKind.CampAttacked, [attacker.Name, $"{damage}", $"{other.Camp!.Defence}"]);
     }
 }

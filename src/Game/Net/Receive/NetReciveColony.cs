@@ -104,7 +104,7 @@ public sealed class NetReciveColony : NetReciveBase
         TakeOutcome(attacked.Battle);
         var totals = attacked.Totals;
         (ColonyEvents.WinType, ColonyEvents.Medal, ColonyEvents.Point) = (User.ResourceBattleIsWin, totals.MedalsWon, totals.PointsWon);
-        ColonyEvents.HasLostCamp = totals.Colony != totals.From;
+        ColonyEvents.HasLostCamp = IsLost(totals.IsLost, totals.From, totals.Colony);
         var nation = Player.GetECountryTypeID();
         ColonyEvents.Won = totals.TargetNation == nation && Colony.GetColonyCity(totals.Target)?.ECountryTypeID != nation ? totals.Target : 0;
         Colony.SetPlayerColonyPoint(totals.Points);
@@ -126,8 +126,11 @@ public sealed class NetReciveColony : NetReciveBase
         Colony.SetCityECountryTypeID(defended.Attacked, defended.AttackedNation);
         NetReciveHero.UpdateHpInfo(defended.Soldiers);
         ColonyEvents.OnReciveColonyAttackedAction(defended.Attacker, defended.Damage, defended.Colony);
-        Alarm(isLost: defended.Colony != defended.Attacked, defended.Attacker, defended.Damage, defended.Defence);
+        Alarm(IsLost(defended.IsLost, defended.Attacked, defended.Colony), defended.Attacker, defended.Damage, defended.Defence);
     }
+
+    /// <summary>Where a server does not tell, a camp that has sailed home is lost.</summary>
+    static bool IsLost(bool? told, int before, int now) => told ?? before != now;
 
     /// <summary>Whoever is there reads over the screen what the letter tells, too: after a loss the camp stands elsewhere.</summary>
     static void Alarm(bool isLost, string attacker, int damage, int defence) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(
@@ -159,7 +162,7 @@ public sealed class NetReciveColony : NetReciveBase
             Colony.SetPlayerPlunderWaitTime(city, seconds);
         Colony.SetCityECountryTypeID(damaged.Attacked, damaged.AttackedNation);
         ColonyEvents.OnReciveColonyBombAttackedAction(damaged.Attacker, damaged.Damage, damaged.Colony);
-        Alarm(isLost: damaged.Colony != damaged.Attacked, damaged.Attacker, damaged.Damage, damaged.Defence);
+        Alarm(IsLost(damaged.IsLost, damaged.Attacked, damaged.Colony), damaged.Attacker, damaged.Damage, damaged.Defence);
     }
 
     public void ScBuyColonyItem(NetObject data)
