@@ -291,7 +291,7 @@ public class VMMsgPopup : BasePopup
     /// <summary>Whoever is asked to end a wait reads what that costs now, also when the question itself had to wait.</summary>
     void FollowPrice()
     {
-        if (_message is not { callbackClick.Target: WaitOffer offer } message)
+        if (_message is not { callbackClick.Target: WaitOffer offer } message) // known by who waits for the answer
             return;
         if (offer.Now is not { } terms)
             ClosePopup(false);
