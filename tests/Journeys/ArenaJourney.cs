@@ -98,7 +98,11 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         _game.Back();
         Assert.Equal(User.Hero.GetAllActiveHeros()[1], ArenaSetting.CurHero);
         city.Tap("btnHero0/BtnHero");
+        BeRefused("BtnPutOn", "ERROR_ARENA_NO_GEAR");
+        BeRefused("BtnTakeOff", "ERROR_ARENA_PLACE_FREE");
         city.Tap("BtnBuy");
+        city.Tap("BtnPutOn");
+        city.Tap("BtnTakeOff");
         city.Tap("BtnPutOn");
         Assert.Equal(Points - 30, User.Colosseum.GetStatPoint());
         city.Tap("Place2"); // is opened first
@@ -139,6 +143,13 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal((Points - 60, 0, -1), (User.Colosseum.GetStatPoint(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
         city.Tap("ARENATabbtn2");
         Assert.Equal(hero, _game.Find<ArenaLineUpTab>("Tap3")._places[slot - 1].GetOwnerHeroId());
+
+        void BeRefused(string button, string reason)
+        {
+            city.Tap(button);
+            Assert.Equal(L10N.GetLang(reason), SimpleDescPopup.Instance!._desc.Text);
+            Assert.DoesNotContain(city.Requests, request => request is "Colosseum.EQUIP" or "Colosseum.RELEASE");
+        }
 
         void Carry(VBtnHeroFormationPosition from, VBtnHeroFormationPosition to)
         {

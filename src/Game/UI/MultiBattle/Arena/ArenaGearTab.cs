@@ -48,7 +48,9 @@ public sealed class ArenaGearTab : BaseTab
         }
         _btnBuy.Object.OnClick(_ => Buy());
         _btnPutOn.Object.OnClick(_ => PutOn());
-        _btnTakeOff.Object.OnClick(_ => Server.SendColosseum.CsColosseumItemRelease(CurHero!.OwnerHeroID, _slotNo));
+        _btnPutOn.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnPutOn.Selected ? "" : L10N.GetLang("ERROR_ARENA_NO_GEAR")));
+        _btnTakeOff.Object.OnClick(_ => TakeOff());
+        _btnTakeOff.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnTakeOff.Selected ? "" : L10N.GetLang("ERROR_ARENA_PLACE_FREE")));
         _btnGiveBack.OnClick(_ => GiveBack());
     }
 
@@ -102,12 +104,18 @@ public sealed class ArenaGearTab : BaseTab
     /// <summary>On a free place at once; what is worn there is compared first.</summary>
     void PutOn()
     {
-        if (CurHero is not { } hero || Offer is not { } offer)
+        if (!_btnPutOn.Selected || CurHero is not { } hero || Offer is not { } offer)
             return;
         if (hero.EColosseumItemID[_slotNo - 1] > 0)
             ((VColosseumItemEquipPopup)BasePopup.CreatePopup("Prefabs/Popup/ArenaGearPopup.prefab")).Open(_slotNo, offer.SellItemID, hero);
         else
             Server.SendColosseum.CsColosseumItemEquip(hero.OwnerHeroID, offer.SellItemID, _slotNo);
+    }
+
+    void TakeOff()
+    {
+        if (_btnTakeOff.Selected && CurHero is { } hero)
+            Server.SendColosseum.CsColosseumItemRelease(hero.OwnerHeroID, _slotNo);
     }
 
     void Refresh()
@@ -130,7 +138,7 @@ public sealed class ArenaGearTab : BaseTab
         (_lbItemName.Text, _lbItemDesc.Text, _lbItemCount.Text) = (L10N.GetLang(item.Name), L10N.GetLang(item.IconDesc), $"x{count}");
         _lbEffects.Text = string.Join("\n", Array.FindAll(VColosseumItemEquipPopup.Stats, stat => stat.Of(item) > 0).Select(stat => CommonUtil.ConvTagMsg(L10N.GetLang(stat.Key), $"+{stat.Of(item)}")));
         _btnBuy.Text = CommonUtil.ConvNumToStr(offer.ColoPoint);
-        _btnPutOn.isEnabled = count > 0;
-        _btnTakeOff.isEnabled = CurHero?.EColosseumItemID[_slotNo - 1] > 0;
+        _btnPutOn.Selected = count > 0; // grey; a press tells why
+        _btnTakeOff.Selected = CurHero?.EColosseumItemID[_slotNo - 1] > 0;
     }
 }
