@@ -14,6 +14,7 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
             (player[AllResourceType.Soldier], player[AllResourceType.MilitaryCommand]) = (50_000, 20);
             player.Muster(city.Server.Server.World);
         });
+        var known = CountComingEvents();
         StayInTheShopUntilMorning(game);
         city.Enter();
         var coins = new List<int>();
@@ -28,11 +29,14 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
             game.Await(() => game.IsShown("VMCity"));
             game.Run(2); // the day may turn here a moment later than for the server
             city.AwaitAllAnswers();
+            Assert.Equal(known, CountComingEvents()); // so that they never end for a game that stays open
         }
         Assert.Equal(3, coins.Distinct().Count());
         city.Tap("VBtBattle");
         Assert.Equal(1, game.Find<VMBattleMap>("VMBattleMap")._eBattleCityId);
     }
+
+    static int CountComingEvents() => User.EventBanner.GetAllEventIcons().Count(icon => icon.endTime > Clock.UtcNow);
 
     /// <summary>Everything on the event's shelf costs today's coin.</summary>
     void LookAtTheGoods(Headless game)

@@ -17,6 +17,7 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
         await using var _ = old;
         await using var __ = young;
         Assert.Equal((false, true), (IsInvited(alone), IsInvited(together)));
+        Assert.True(IsInvited((await old.HearAsync("EVENT_BANNER")).Body)); // who was there first hears of it at once
         var code = (await old.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO")).GetText("1");
         Assert.Equal("ERROR_FRIEND_OWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code(code)));
         Assert.Equal("ERROR_FRIEND_UNKNOWN", await old.BeRefusedAsync("Event.FRIEND_ADD", Code("NOBODY")));

@@ -11,9 +11,30 @@ public sealed class SeasonEvents : Feature
     /// <summary>So long before it begins, an event is announced.</summary>
     static readonly TimeSpan Ahead = TimeSpan.FromDays(1);
 
-    /// <summary>The days of some years, so that a game that stays open knows what follows.</summary>
+    /// <summary>The days of some years, so that a game knows what follows.</summary>
     public override void Describe(World world, Player player, NetObject snapshot) =>
         snapshot.Add("EventBanner", (EventNotice[])[.. Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day)), .. Invitations.Announce(world)]);
+
+    /// <summary>A game may stay open for longer.</summary>
+    public override void NewDay(World world, Player player) => Tell(world, player);
+
+    public override void EarlierDay(World world, Player player) => Tell(world, player);
+
+    /// <summary>A second player opens the page of the invitations to the first.</summary>
+    public override void Begin(World world, Player player)
+    {
+        foreach (var other in world.Playing)
+            Tell(world, other);
+    }
+
+    void Tell(World world, Player player)
+    {
+        if (!world.Online.ContainsKey(player.Id))
+            return;
+        NetObject news = [];
+        Describe(world, player, news);
+        world.Tell(player, "EVENT_BANNER", news);
+    }
 
     /// <summary>What a victory in a stage battle brings beside its own spoils.</summary>
     public static IEnumerable<Spoil> SpoilsOf(World world, Player player) =>

@@ -13,6 +13,7 @@ public sealed partial class SMReceiveManager
         ["PLAYER_PING"] = _ => { },
         ["WAITTINGTIME_LIST"] = _ => { },
         [LoginSnapshot] = TakeSnapshot,
+        ["EVENT_BANNER"] = ReadEvents,
         ["ZERO_SOLDIER"] = data => TellWhoIsMissing(hasNoHero: data.GetInt("isnohero") == 1),
         ["AEVENT_OPEN"] = data => (Player._autumnFlg, Player._autmnEventMapID) = (1, data.GetInt("A1")),
         ["AEVENT_CLOSE"] = _ => CloseAutumnEvent(),
