@@ -106,6 +106,32 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Letters_wait_for_whoever_leads_the_guild()
+    {
+        Found("Two Keys");
+        var guild = Guild.GetPlayerGuild()!.OwnerGuildID;
+        await using var valens = city.Meet("Casca", player => player.Country = 1);
+        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(guild));
+        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        Open(TabIdx.GuildInfoTap);
+        await using var applicant = city.Meet("Tulla", player => player.Country = 1);
+        await applicant.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(guild));
+        Settle();
+        Assert.True(IsMarked());
+
+        SMSendManager.GetInstance().RequestGuildMasterTransmission(valens.Player);
+        Settle();
+        Assert.False(IsMarked());
+        Assert.True((await city.Server.SeeAsync("Casca", player => player.Notices)).HasFlag(Server.Notices.Guild)); // he may be somewhere else
+
+        await valens.AskAsync("GUILD_TRANSMISSION", "Guild.TRANSMISSION", Id(User.Player.GetOwnerPlayerID()));
+        Settle();
+        Assert.True(IsMarked());
+
+        static bool IsMarked() => VMFullsizePopup.Instance!._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.GuildMemberTap)!.notificiationObj!.ActiveInHierarchy;
+    }
+
+    [Fact]
     public async Task Who_is_sent_away_is_told_wherever_he_is()
     {
         Found("Short Stay");

@@ -47,6 +47,8 @@ public sealed class GuildRanks : Feature
         (guild.Master, player.Membership.Title) = (successor.Id, Guild.FirstTitle);
         if (successor.IsAway(world))
             Letters.Write(world, successor, LetterKind.GuildEntrusted, [player.Name, guild.Name]);
+        if (world.Players.Any(other => other.Application?.Guild == guild.Id))
+            world.Touch(successor).Notify(world, Notices.Guild); // who asks for a place is his to answer now
         guild.Tell(world, player, "GUILD_TITLEUPGRADE", _ => new GuildRankChanged
         {
             Member = successor.Id, Rank = Guild.MasterTitle, Other = player.Id, OtherRank = Guild.FirstTitle,

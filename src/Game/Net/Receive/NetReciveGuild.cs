@@ -128,6 +128,7 @@ public sealed class NetReciveGuild : NetReciveBase
         Guild.SetPlayerGuild(ConvertGuild(given.Guild));
         Guild.UpdatePlayerGuildTitleID(MemberTitle);
         Guild.UpdateMemberGuildTitleID(given.Master, given.Rank);
+        AskWhoWaits();
         GuildEvents.OnReciveGuildMemberListRefreshAction();
         ShowMessage(TellMaster(given.Master));
     }
@@ -148,7 +149,16 @@ public sealed class NetReciveGuild : NetReciveBase
         Guild.UpdateMemberGuildTitleID(change.Member, change.Rank);
         if (change is { Other: { } other, OtherRank: { } rank })
             Guild.UpdateMemberGuildTitleID(other, rank);
+        if (Player.GetOwnerPlayerID() is var own && (own == change.Member || own == change.Other))
+            AskWhoWaits();
         GuildEvents.OnReciveGuildMemberListRefreshAction();
+    }
+
+    /// <summary>Some ranks answer the letters of those who ask for a place. Whoever gets one reads what lies there, and whoever loses it has none.</summary>
+    static void AskWhoWaits()
+    {
+        Guild.DeleteAllGuildRequest();
+        Server.SendGuild.CsGuildRequestList(0);
     }
 
     public void ScGuildMemberList(NetObject data)

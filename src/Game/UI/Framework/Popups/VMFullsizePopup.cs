@@ -9,6 +9,7 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
 
     /// <summary>The page of one's own party, which is reached from the party list alone.</summary>
     const int PartyRoom = (int)TabIdx.TeamRoomTap;
+    const int GuildMembers = (int)TabIdx.GuildMemberTap;
 
     public List<VBtnLargePopup> _vbtns = [];
     public SceneObject _btnClose = null!;
@@ -127,6 +128,8 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
         _btnClose.OnClick(OnClickEvent);
         this.Hear(UIEventDispatcher.GetInstance().OnRefreshLargePopupBtn, ChangeTab);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => UnlockTabs());
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildRequestList, ShowWhoAsks);
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildRegMemberListRefresh, ShowWhoAsks);
     }
 
     protected override void OnShown() => ShownPopups.Enter(Object);
@@ -136,6 +139,9 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
     static int PlayerLevel => User.Player.GetLevel();
 
     static bool HasGuild => User.Player.GetOwnerGuildID() != -1;
+
+    /// <summary>Letters of those who ask for a place in the guild lie with its members.</summary>
+    void ShowWhoAsks() => SetNotification(GuildMembers, !IsOpen(GuildMembers) && User.Guild.GetGuildRequestList().Count > 0);
 
     void UnlockTabs()
     {

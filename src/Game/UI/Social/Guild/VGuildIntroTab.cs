@@ -43,8 +43,6 @@ public sealed class VGuildIntroTab : BaseTab
         this.Hear(events.OnReciveGuildMemberList, OnRefreshGuildInfo);
         this.Hear(events.OnReciveGuildMemberListRefresh, OnRefreshGuildInfo);
         this.Hear(events.OnReciveGuildRegMemberListRefresh, OnRefreshGuildInfo);
-        this.Hear(events.OnReciveGuildRequestList, ShowWhoAsks);
-        this.Hear(events.OnReciveGuildRegMemberListRefresh, ShowWhoAsks);
         this.Hear(events.OnReciveGuildMarkLevelUp, OnRefreshGuildInfo);
         _btnUpgrade.Object.OnClick(_ => AskForUpgrade());
         _btnPromotion.Object.OnClick(_ => AskForPromotion());
@@ -52,9 +50,6 @@ public sealed class VGuildIntroTab : BaseTab
         _btnSendMail.OnClick(_ => SendMailPopup.WriteToGuild());
         _btnWhoAsks.OnClick(_ => VMFullsizePopup.Instance?.OpenLargePopup((int)TabIdx.GuildMemberTap));
     }
-
-    /// <summary>Letters of those who ask for a place lie with the members.</summary>
-    static void ShowWhoAsks() => VMFullsizePopup.Instance?.SetNotification((int)TabIdx.GuildMemberTap, Store.GetGuildRequestList().Count > 0);
 
     void OnRefreshGuildInfo()
     {

@@ -25,7 +25,6 @@ public sealed class VGuildMemberTab : DragListTab
     /// <summary>The members as they stand there. They keep their places while somebody looks at them, whoever comes and goes.</summary>
     List<double> _places = [];
     bool isRequestWindowOpen, _areKnown;
-    int _title;
 
     static DaoUdGuild Guild => User.Guild;
 
@@ -67,6 +66,7 @@ public sealed class VGuildMemberTab : DragListTab
         _search.Changed += _ => StartAnew();
         Guild.DeleteGuildMember();
         _reply.Ask(() => Server.SendGuild.CsGuildMemeberList(0));
+        Server.SendGuild.CsGuildRequestList(0);
         UpdateUI();
     }
 
@@ -92,7 +92,6 @@ public sealed class VGuildMemberTab : DragListTab
 
     void UpdateUI()
     {
-        AskWhoWaits();
         var requests = Guild.GetGuildRequestList();
         if (isRequestWindowOpen && requests.Count == 0)
         {
@@ -112,16 +111,6 @@ public sealed class VGuildMemberTab : DragListTab
             ShowAll(members, "DraggableBox_BtnGuildMember", "MemberPanel", this);
         if (_areKnown)
             _reply.Show(isRequestWindowOpen || members.Count > 0);
-    }
-
-    /// <summary>Some ranks answer the letters. Who rises to one reads those that lie there.</summary>
-    void AskWhoWaits()
-    {
-        if (Guild.GetPlayerGuildMember() is not { } oneself || oneself.EGuildTitleID == _title)
-            return;
-        _title = oneself.EGuildTitleID;
-        Guild.DeleteAllGuildRequest();
-        Server.SendGuild.CsGuildRequestList(0);
     }
 
     /// <summary>Whoever was here last comes first.</summary>
