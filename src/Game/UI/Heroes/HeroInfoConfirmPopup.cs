@@ -56,6 +56,6 @@ public class HeroInfoConfirmPopup : BasePopup
     {
         _btnConfirm.Object.OnClick(OnClickEvent);
         _btnClose.OnClick(OnClickEvent);
-        _btnConfirm.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnConfirm.Selected ? "" : L10N.GetLang("UI_FORMATION_ERROR_02")));
+        _btnConfirm.TellWhyNot("UI_FORMATION_ERROR_02");
     }
 }

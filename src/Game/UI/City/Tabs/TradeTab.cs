@@ -54,7 +54,7 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
         _btnAcceptAll.Object.OnClick(_ => AskToAcceptAll());
         _btnRejectAll.Object.OnClick(_ => RejectAll());
         foreach (var button in new[] { _btnAcceptAll, _btnRejectAll })
-            button.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, button.Selected ? "" : L10N.GetLang("lb_TradeNobody")));
+            button.TellWhyNot("lb_TradeNobody");
         PrepareOwn();
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.DailyResetEvent, Server.SendTrade.CsTradeInfo);

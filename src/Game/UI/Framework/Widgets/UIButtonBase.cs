@@ -33,6 +33,9 @@ public abstract class UIButtonBase : Component
         }
     }
 
+    /// <summary>Whoever presses the button while it is grey reads why.</summary>
+    public void TellWhyNot(string key) => Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, Selected ? "" : L10N.GetLang(key)));
+
     /// <summary>Whether the button looks and feels alive.</summary>
     public bool isEnabled
     {

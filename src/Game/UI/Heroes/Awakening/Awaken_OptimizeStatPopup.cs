@@ -82,7 +82,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
             button.Object.OnClick(OnClickEvent);
         foreach (var way in _t3HeroResetStatBtns)
             way.Object.OnClick(OnClickEvent);
-        _btnUpgradeMax.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnUpgradeMax.Selected ? "" : L10N.GetLang("MSG_GENERAL_MAXREACHED")));
+        _btnUpgradeMax.TellWhyNot("MSG_GENERAL_MAXREACHED");
         Explain(Now);
         Explain(After);
         var events = NetworkEventDispatcher.GetInstance();

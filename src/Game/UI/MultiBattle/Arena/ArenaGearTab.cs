@@ -48,9 +48,9 @@ public sealed class ArenaGearTab : BaseTab
         }
         _btnBuy.Object.OnClick(_ => Buy());
         _btnPutOn.Object.OnClick(_ => PutOn());
-        _btnPutOn.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnPutOn.Selected ? "" : L10N.GetLang("ERROR_ARENA_NO_GEAR")));
+        _btnPutOn.TellWhyNot("ERROR_ARENA_NO_GEAR");
         _btnTakeOff.Object.OnClick(_ => TakeOff());
-        _btnTakeOff.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnTakeOff.Selected ? "" : L10N.GetLang("ERROR_ARENA_PLACE_FREE")));
+        _btnTakeOff.TellWhyNot("ERROR_ARENA_PLACE_FREE");
         _btnGiveBack.OnClick(_ => GiveBack());
     }
 

@@ -57,7 +57,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         _btnBuyPass.SetActive(Tables.Shop.GetFirstItemWithType((int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK) is not null);
         _minimumLevelCounter.SetCountLimit(User.Player.GetLevel(), 1);
         _minimumLevelCounter.OnDirectInputAction += _ => ShowTerms();
-        btnStartRaid.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, btnStartRaid.Selected ? "" : L10N.GetLang("UI_RAID_ALONE")));
+        btnStartRaid.TellWhyNot("UI_RAID_ALONE");
         btnCreatePartyConfirm.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, btnCreatePartyConfirm.Selected ? "" : _lbWhyNot.Text));
         Object.OnAnyClick(OnClickEvent);
         if (!User.BattleInfo.IsConfederationBattleCountLoaded)

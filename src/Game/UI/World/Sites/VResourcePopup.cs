@@ -54,7 +54,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
         isInitialzed = true;
         L10N.SetLang(Object, true);
         Object.OnAnyClick(OnClickEvent);
-        _btnAttack.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnAttack.Selected ? "" : L10N.GetLang("ERROR_240106")));
+        _btnAttack.TellWhyNot("ERROR_240106");
         var (sites, network) = (ResourceProductEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
         this.Hear(sites.FarmClickEvent, farm => SetData(farm, isFarm: true));
         this.Hear(sites.MineClickEvent, mine => SetData(mine, isFarm: false));
