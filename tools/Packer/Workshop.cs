@@ -29,7 +29,7 @@ public sealed class Workshop(string root, string output)
     Recipe[] Recipes =>
     [
         Drawn("city", "City", CityKit.Build, 85), Drawn("figures", "Figures", FiguresKit.Build, 96), Drawn("interface", "Interface", InterfaceKit.Build, 76),
-        Drawn("maps", "Maps", MapsKit.Build, 130), Drawn("sound", "Sound", SoundKit.Build, 100),
+        Drawn("maps", "Maps", MapsKit.Build, 150), Drawn("sound", "Sound", SoundKit.Build, 100),
         new("fonts", ["package-lock.json", "tools/Packer/Fonts.cs"], Fonts.Fill),
         new("tables", ["content/Data", "tools/Tables", "src/Rules/Tables"], Written(Manuscript.Tables)),
         new("content", ["content", "docs/screens", "tools/Tables/Manuscript.cs"], Written(Manuscript.Files) + Written(Manuscript.Texts)),

@@ -19,8 +19,6 @@ public static class MapsKit
     /// <summary>Where players live: the plain with more trees and a field here and there.</summary>
     static readonly Region Countryside = Plain with { Woods = 0.5f, Details = [Flora.Shrub, Flora.Rock, Parcel(Palette.Wheat), Parcel(Palette.Olive)] };
 
-    static Region InWinter(Region region) => Region.Named("snow") with { Hills = region.Hills, Peaks = region.Peaks, Woods = region.Woods };
-
     /// <summary>The ten places of a colony stand in three fixed rows, 2.2 times as wide as the game counts them.</summary>
     static readonly SKPoint[][] Camps =
     [
@@ -37,13 +35,13 @@ public static class MapsKit
     static readonly (string Name, Region Region, Layout Layout, float Clearing)[] Charts =
     [
         Map("area", Countryside, 41, [4, 4, 4], 125, Bar, Buttons),
-        Map("area_winter", InWinter(Plain), 41, [4, 4, 4], 125, Bar, Buttons),
+        Map("area_winter", Countryside.InWinter, 41, [4, 4, 4], 125, Bar, Buttons),
         Map("farms", Farmland, 42, [5, 6, 5], 92, Bar + Time, Buttons),
-        Map("farms_winter", InWinter(Farmland), 42, [5, 6, 5], 92, Bar + Time, Buttons),
+        Map("farms_winter", Farmland.InWinter, 42, [5, 6, 5], 92, Bar + Time, Buttons),
         Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92, Bar + Time, Buttons),
-        Map("mines_winter", InWinter(Region.Named("mountains")), 43, [5, 6, 5], 92, Bar + Time, Buttons),
+        Map("mines_winter", Region.Named("mountains").InWinter, 43, [5, 6, 5], 92, Bar + Time, Buttons),
         ("colony", Region.Named("forest") with { Woods = 0.8f }, new Layout(44, 0.86f, Camps), 118),
-        .. Region.All.Select((region, i) => Map($"stage_{region.Name}", region, i + 3, [4, 4, 4], 62)),
+        .. Region.InAllSeasons.Select(country => Map($"stage_{country.Region.Name}{country.Season}", country.Region, country.Number + 3, [4, 4, 4], 62)),
     ];
 
     static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f, float edge = 0.07f) =>
@@ -51,10 +49,7 @@ public static class MapsKit
 
     /// <summary>The open fields of the regions.</summary>
     static readonly (string Name, Region Region, int Seed)[] Fields =
-    [
-        .. Region.All.Select((region, i) => ($"battle_{region.Name}", region, i + 11)),
-        .. Region.All.Select((region, i) => ($"battle_{region.Name}_snow", region.InWinter, i + 11)).Where(field => field.InWinter.HasWinter),
-    ];
+        [.. Region.InAllSeasons.Select(country => ($"battle_{country.Region.Name}{country.Season}", country.Region, country.Number + 11))];
 
     /// <summary>The fields before their lords and beasts.</summary>
     static readonly (string Name, Seat Seat, int Seed)[] Seats =
@@ -90,8 +85,8 @@ public static class MapsKit
             .. Each(Fields, (field, _) => (field.Name, () => BattleField.Paint(field.Region, field.Seed))),
             .. Each(Seats, (field, _) => (field.Name, () => field.Seat.Paint(field.Seed))),
             .. Each(Prize.All, (prize, i) => ($"battle_{prize.Name}", () => prize.Seat.Paint(i + 51))),
-            .. Each(Region.All, (region, i) => ($"stage_{region.Name}_1", () => new Ground(region, i + 60).Paint())),
-            .. Each(Region.All, (region, i) => ($"stage_{region.Name}_2", () => new Ground(region, i + 80, StageMap.Ford).Paint())),
+            .. Each(Region.InAllSeasons, (country, _) => ($"stage_{country.Region.Name}_1{country.Season}", () => new Ground(country.Region, country.Number + 60).Paint())),
+            .. Each(Region.InAllSeasons, (country, _) => ($"stage_{country.Region.Name}_2{country.Season}", () => new Ground(country.Region, country.Number + 80, StageMap.Ford).Paint())),
             .. Charts.Select(chart => (chart.Name, new Func<SKBitmap>(() => new Chart(chart.Region, chart.Layout, chart.Clearing).Paint()))),
         ];
         var vistas = new ConcurrentBag<Sprite>();

@@ -81,7 +81,7 @@ public static class Nature
             var (rise, side) = MathF.SinCos(MathF.PI * (0.1f + frond * 0.1f) + (Noise.Hash(frond, seed) - 0.5f) * 0.2f);
             var bend = new SKPoint(foot.X + side * size * 0.34f, foot.Y - rise * size * 0.74f);
             var tip = new SKPoint(foot.X + side * size * 0.74f, foot.Y - rise * size * 0.62f + size * 0.06f);
-            var leaf = Palette.Olive.Mix(Palette.OliveShade, 0.35f);
+            var leaf = Palette.Olive.Mix(Palette.OliveShade, 0.35f).Mix(Palette.Sandstone, brush.Snow ? 0.7f : 0);
             brush.Fill(Shapes.Curve([foot, new(bend.X - size * 0.05f, bend.Y - size * 0.04f), tip, new(bend.X + size * 0.03f, bend.Y + size * 0.13f)], true), side < 0 ? Brush.Lit(leaf, 0.25f) : Brush.Dim(leaf, 0.22f));
         }
     }

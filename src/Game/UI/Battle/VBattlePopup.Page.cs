@@ -108,7 +108,7 @@ public sealed partial class VBattlePopup
     static void PrepareLandscape(VoGdBattleArmy army)
     {
         if (StageGroupConfig.Instance.GetFromEBattleCityIdx(army.EBattleCityID, getDefault: false)?.stageGroupBGSprite is { } region)
-            Assets.Prepare($"atlas/MapObject/{region.Name.Replace("stage", "battle", StringComparison.Ordinal)}{(army.EBattleArmyTypeID == VoGdBattleArmy.Lord ? "_lord" : "")}");
+            Assets.Prepare(Landscape.PathOf($"{region.Name.Replace("stage", "battle", StringComparison.Ordinal)}{(army.EBattleArmyTypeID == VoGdBattleArmy.Lord ? "_lord" : "")}"));
     }
 
     void ShowBoss(VoGdBattleBoss boss)

@@ -17,9 +17,9 @@ public static class Landscape
     public static string InSeason(this Sprite sprite, string name) => InSeason(name, snowy => sprite.Atlas?.Has(snowy) == true);
 
     /// <summary>Shows what stands on a map.</summary>
-    public static void ShowLand(this WorldSprite sprite, string name)
+    public static void ShowLand(this WorldSprite sprite, string name, string from = "atlas/Map")
     {
-        var atlas = Assets.Load<Atlas>("atlas/Map");
+        var atlas = Assets.Load<Atlas>(from);
         sprite.Picture = atlas?.Find(InSeason(name, snowy => atlas.Has(snowy)));
     }
 

@@ -146,6 +146,32 @@ public sealed class StageMapTests : IDisposable
     }
 
     [Fact]
+    public void Snow_comes_to_the_campaign_s_maps_where_it_comes_to_their_battles()
+    {
+        using var pictures = GameContent.ShowPictures();
+        _campaign.Beat(int.MaxValue);
+        foreach (var group in StageGroupConfig.Instance.StageGroupDatas.Where(group => group.reqEvent < 1))
+        {
+            var ground = Open(group.startEBattleCityIdx)._ground;
+            var region = ground._picture.Picture!.Name.Split('_')[1];
+            var chapter = new StageGroupData { stageGroupBGSprite = Assets.Load<Picture>($"atlas/MapObject/stage_{region}") };
+            var (green, isWhite) = (Land(), Assets.Has<Picture>($"atlas/MapObject/battle_{region}_snow"));
+            Wake(SeasonIdx.Winter); // while somebody looks
+            Assert.Equal(green.Select(name => isWhite ? $"{name}_snow" : name), Land());
+            Wake(SeasonIdx.Spring);
+            Assert.Equal(green, Land());
+
+            string[] Land() => [.. ground.Object.Children.Where(part => part.ActiveSelf && part.Name.StartsWith("Layer", StringComparison.Ordinal)).Select(part => part.Get<WorldSprite>()!.Picture!).Append(ground._picture.Picture!).Append(chapter.Land!).Select(picture => picture.Name)];
+        }
+
+        static void Wake(SeasonIdx season)
+        {
+            User.Player.UpdateESeasonID((int)season);
+            NetworkEventDispatcher.GetInstance().DailyResetAction();
+        }
+    }
+
+    [Fact]
     public void A_chapter_opens_with_its_first_city()
     {
         foreach (var group in StageGroupConfig.Instance.StageGroupDatas)

@@ -17,7 +17,7 @@ public sealed class Ground(Region region, int seed, float? river = null)
     public SKBitmap Paint()
     {
         var land = new Land(Height, region.Climate, seed, 6000, MathF.Max(46, region.Peaks * 0.11f), Worn);
-        var scene = new Scene(View, land, 0.6f).Paint(5);
+        var scene = new Scene(View, land, 0.6f) { IsSnowy = region.IsSnowy }.Paint(5);
         scene.Sow([Flora.Grass(region.Climate.Ground), Flora.Grass(region.Climate.Meadow)], 5, seed + 1, (x, depth) =>
             bed?.At(x, depth) > 0.01f ? 0 : 0.07f * Noise.Step(0, 0.3f, Noise.Rolling(x / 50, depth / 50, seed + 8, 2)));
         if (region.IsInBloom)

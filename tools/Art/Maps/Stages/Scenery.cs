@@ -23,13 +23,13 @@ public static class Scenery
     /// <summary>The region of every city, the first city first.</summary>
     public static readonly Region[] Cities = [.. Known.SelectMany((sights, i) => sights.Select(_ => Region.All[i]))];
 
-    /// <summary>One group for each region.</summary>
+    /// <summary>One group for each region and season.</summary>
     public static Sprite[][] Paint() =>
-        [.. Region.All.Zip(Known, (region, sights) => Of(region, sights).AsParallel().AsOrdered().Select(layer => Paint(layer.Name, region, layer.Size, layer.Draw)).ToArray())];
+        [.. Region.InAllSeasons.Select(country => Of(country.Region, Known[country.Number]).AsParallel().AsOrdered().Select(layer => Paint(layer.Name + country.Season, country.Region, layer.Size, layer.Draw)).ToArray())];
 
     static IEnumerable<(string Name, float Size, Action<Solid> Draw)> Of(Region region, Action<Solid>[] sights)
     {
-        var first = Array.IndexOf(Cities, region) + 1;
+        var first = Array.FindIndex(Cities, city => city.Name == region.Name) + 1;
         for (var i = 0; i < sights.Length; i++) yield return ($"sight_{first + i:D2}", Grand, sights[i]);
         for (var id = 1; id <= Groves; id++)
         {

@@ -37,7 +37,7 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
         if (!createNodes || targetStageGroupData is not { } group)
             return;
         createNodes = false;
-        _sprBackground.Picture = group.stageGroupBGSprite;
+        _sprBackground.Picture = group.Land;
         CreateStages(group);
     }
 

@@ -5,7 +5,7 @@ namespace Tamberlow.UI;
 /// <summary>The land around a stage city: its region's ground, with all that stands on it.</summary>
 public sealed class StageGround : Component
 {
-    const string BookPath = "Data/stages";
+    const string BookPath = "Data/stages", Scenery = "atlas/Stage";
     const float Step = 0.2f;
 
     static Dictionary<int, Map>? _book;
@@ -36,7 +36,7 @@ public sealed class StageGround : Component
         yield return Wait.Until(() => finding.IsCompleted);
         if (finding.Result is not { } plan)
             yield break;
-        foreach (var picture in (string[])[PictureOf(plan), $"atlas/Stage/{plan.Layers[0].Sprite}", "atlas/UI/Atlas_HeroPortrait", "atlas/Battle"])
+        foreach (var picture in (string[])[PictureOf(plan), Landscape.InSeason($"{Scenery}/{plan.Layers[0].Sprite}"), "atlas/UI/Atlas_HeroPortrait", "atlas/Battle"])
         {
             yield return null;
             Assets.Prepare(picture);
@@ -51,24 +51,37 @@ public sealed class StageGround : Component
             return;
         }
         _map = plan;
-        var before = _picture.Picture;
-        _picture.Picture = Assets.Load<Picture>(PictureOf(plan));
+        Show(plan);
+        ShowLife(plan);
+    }
+
+    /// <summary>Snow comes and melts in a morning.</summary>
+    public void ShowSeason()
+    {
+        if (_map is not { } plan || _picture.Picture == Assets.Load<Picture>(PictureOf(plan)))
+            return;
+        VMController.GetInstance()?.GrowOutOfLast(0.45f);
+        Show(plan);
+    }
+
+    void Show(Map plan)
+    {
+        var (before, ground) = (_picture.Picture, PictureOf(plan));
+        _picture.Picture = Assets.Load<Picture>(ground);
         if (before != _picture.Picture)
             Assets.Unload(before);
-        var atlas = Assets.Load<Atlas>("atlas/Stage");
         for (var i = 0; i < plan.Layers.Length; i++)
         {
             if (i == _layers.Count)
                 _layers.Add(new SceneObject($"Layer{i}", Object).Add<WorldSprite>());
             var (layer, sprite) = (plan.Layers[i], _layers[i]);
-            sprite.Picture = atlas?.Find(layer.Sprite);
+            sprite.ShowLand(layer.Sprite, Scenery);
             sprite.Object.Position = PlaceOf(layer.X, layer.Y, i + 1);
             sprite.Object.Scale = new Vector3(layer.Scale, layer.Scale, 1);
         }
         for (var i = 0; i < _layers.Count; i++)
             _layers[i].Object.SetActive(i < plan.Layers.Length);
-        ShowLife(plan);
-        Clouds?.SetActive(!plan.Ground.Contains("snow", StringComparison.Ordinal) && !plan.Ground.Contains("winter", StringComparison.Ordinal));
+        Clouds?.SetActive(!ground.Contains("snow", StringComparison.Ordinal) && !ground.Contains("winter", StringComparison.Ordinal));
     }
 
     /// <summary>How much lower than the first army those of a column stand.</summary>
@@ -90,7 +103,7 @@ public sealed class StageGround : Component
 
     Vector3 PlaceOf(int x, int y, int layer) => new(x - _picture.Size.X / 2, _picture.Size.Y / 2 - y, -Step * layer);
 
-    static string PictureOf(Map plan) => $"atlas/MapObject/{plan.Ground}.png";
+    static string PictureOf(Map plan) => Landscape.PathOf(plan.Ground);
 
     sealed record Map(string Ground, Layer[] Layers, int[] Bends, Sign[] Life);
 

@@ -58,7 +58,7 @@ public sealed class StageGroupButton : Component
         data = StageGroupConfig.Instance.Get(stageGroupIdx);
         if (data is null)
             return;
-        (_lbName.Text, _picture.Picture) = (L10N.GetLang(data.stageGroupNameL10N), data.stageGroupBGSprite);
+        (_lbName.Text, _picture.Picture) = (L10N.GetLang(data.stageGroupNameL10N), data.Land);
         targetEvent = User.EventBanner.GetEvent(data.reqEvent);
         var status = data.GetStatus();
         lockedString = string.Join('\n', Requirements(data, status)).TrimEnd('\n');

@@ -20,6 +20,10 @@ public sealed class StageGroupData
 
     /// <summary>The region as a whole.</summary>
     public Picture? stageGroupBGSprite;
+
+    /// <summary>The same as it looks today.</summary>
+    public Picture? Land => stageGroupBGSprite is { } land ? Assets.Load<Picture>(Landscape.PathOf(land.Name)) : null;
+
     public int startEBattleCityIdx, endEBattleCityIdx, reqLevel;
 
     /// <summary>The event that must be running; none below 1.</summary>

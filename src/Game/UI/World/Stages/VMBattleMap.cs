@@ -76,6 +76,7 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
         spacing = new Vector2(MathF.Max(MinHorizontalSpacing, UIRoot.TargetWidth / 11f), MathF.Max(MinVerticalSpacing, UIRoot.TargetHeight / 5f));
         _NodeGroupList.Spacing = spacing.X;
         ListenToPointer(_ground.Object);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, _ground.ShowSeason);
         this.Hear(NetworkEventDispatcher.GetInstance().ScWinterEventCloseEvent, OnWEventClose);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAutmnBattleEventCloseEvent, OnAEventClose);
     }

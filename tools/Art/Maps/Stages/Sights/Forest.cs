@@ -52,13 +52,16 @@ public static class Forest
         foreach (var (x, y) in new[] { (-3.4f, 0.2f), (2.6f, 1.4f) }) Nature.Fern(brush, site.At(x, y), 76, (int)(x * 3));
     }
 
-    static void Crown(Brush brush, SKPoint middle, float size) =>
+    static void Crown(Brush brush, SKPoint middle, float size)
+    {
         brush.Form(Palette.OliveShade.Mix(Palette.Cypress, 0.25f), [.. Enumerable.Range(0, 9).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
             return i == 0 ? Shapes.Blob(middle.X, middle.Y, size * 0.46f, size * 0.4f, (int)size, 0.06f)
                 : Shapes.Blob(middle.X + cos * size * 0.34f, middle.Y + sin * size * 0.28f, size * 0.2f, size * 0.18f, i, 0.1f);
         })]);
+        if (brush.Snow) brush.Form(Brush.Fallen, Shapes.Blob(middle.X - size * 0.04f, middle.Y - size * 0.24f, size * 0.4f, size * 0.17f, (int)size, 0.16f, 13));
+    }
 
     static void OwlClearing(Solid site)
     {

@@ -86,11 +86,12 @@ public static class Plain
     static void LongFurrow(Solid site)
     {
         SKPoint At(float along, float across) => site.At(across * (2.2f + along * 0.06f), 4.4f - along);
-        site.Brush.Fill(Shapes.Polygon(At(0, -1), At(9, -1), At(9, 1), At(0, 1)), Earth);
+        var soil = site.Brush.Open(Earth);
+        site.Brush.Fill(Shapes.Polygon(At(0, -1), At(9, -1), At(9, 1), At(0, 1)), soil);
         for (var furrow = -5; furrow <= 5; furrow++)
         {
-            site.Brush.Line(Shapes.Polygon(At(0, furrow / 5.4f), At(9, furrow / 5.4f)), Brush.Dim(Earth, 0.42f), 9);
-            site.Brush.Line(Shapes.Polygon(At(0, furrow / 5.4f + 0.08f), At(9, furrow / 5.4f + 0.08f)), Brush.Lit(Earth, 0.3f), 5);
+            site.Brush.Line(Shapes.Polygon(At(0, furrow / 5.4f), At(9, furrow / 5.4f)), Brush.Dim(soil, 0.42f), 9);
+            site.Brush.Line(Shapes.Polygon(At(0, furrow / 5.4f + 0.08f), At(9, furrow / 5.4f + 0.08f)), Brush.Lit(soil, 0.3f), 5);
         }
         Buildings.House(site.Move(-3.4f, -2.4f) with { Unit = 62 }, 11, 1.1f);
         Flora.Cypress(site.Brush, site.At(-3.7f, -0.6f), 150, 4);
@@ -120,8 +121,9 @@ public static class Plain
     static void HarvestHill(Solid site)
     {
         var rise = 0f;
-        foreach (var (radius, step, crop) in new[] { (3.9f, 0.62f, Palette.Wheat), (2.9f, 0.62f, Palette.Olive), (2, 0.62f, Palette.Wheat) })
+        foreach (var (radius, step, seed) in new[] { (3.9f, 0.62f, Palette.Wheat), (2.9f, 0.62f, Palette.Olive), (2, 0.62f, Palette.Wheat) })
         {
+            var crop = site.Brush.Open(seed);
             var terrace = site.Move(0, 0, rise);
             terrace.Drum(radius, step, Palette.Sandstone.Mix(Palette.BronzeShade, 0.2f));
             SKPoint top = terrace.At(0, 0, step);
