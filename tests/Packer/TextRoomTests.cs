@@ -1,5 +1,10 @@
+using Tamberlow.Core;
+using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Kit;
+using Tamberlow.UI;
+using static Tamberlow.Core.Enums;
+using static Tamberlow.Data.SignedIn;
 
 namespace Tamberlow.Packer.Tests;
 
@@ -53,6 +58,38 @@ public sealed class TextRoomTests : IDisposable
         {
             return [$"{template} cannot be shown; a sample in tools/Shot/Samples can bring it into a state in which it can: {fault.Message}"];
         }
+    }
+
+    /// <summary>On some evenings the display offers everything at once, and the signs of the greatest cities are the widest.</summary>
+    [Theory]
+    [InlineData("IconsAll", 845)]
+    [InlineData("IconsAll", 900)]
+    [InlineData("IconsAllRegion", 845)]
+    [InlineData("IconsAllRegion", 900)]
+    public void The_icons_of_an_evening_cover_no_sign_in_any_language(string sample, int height)
+    {
+        foreach (var language in Enum.GetValues<LanguageType>().Where(language => language > 0))
+        {
+            using var game = new Headless(framesPerSecond: 10);
+            Camera.Main!.FillsWindow = true;
+            Screen.Resize(1600, height);
+            L10N.Use(language);
+            Samples.Prepare();
+            var levels = User.Building._building.ListBuildingLevel;
+            for (var i = 0; i < levels.Count; i++)
+                levels[i] = 100;
+            var screen = TemplateLibrary.Main.Find($"tools/Shot/Samples/Events/{sample}")!.Instantiate(game.Root);
+            L10N.SetLang(screen, keepTextIfNotFound: true);
+            game.Run(1);
+            var icons = screen.GetBelow<VUIRightTop>()!._gridButtons.Object.Children.Select(Around).OfType<Rect>().ToArray();
+            SceneObject[] signs = [.. screen.GetAllBelow<Building>().Select(building => building.nameLevel!.Object), .. screen.GetAllBelow<VBtnArea>().Select(city => city.Object.FindBelow("Signs")!)];
+            Assert.Equal(9, icons.Length);
+            Assert.DoesNotContain(signs, sign => Around(sign) is { } area && Array.Exists(icons, icon => Meet(icon, area)));
+
+            Rect? Around(SceneObject part) => WidgetArea.Around(part, screen);
+        }
+
+        static bool Meet(Rect one, Rect other) => one.X < other.X + other.Width && other.X < one.X + one.Width && one.Y < other.Y + other.Height && other.Y < one.Y + one.Height;
     }
 
     [Theory]

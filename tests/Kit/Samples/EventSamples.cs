@@ -18,6 +18,16 @@ public sealed class EventSamples : Component
     /// <summary>Shows the icons on the display.</summary>
     public void Icons() => Object.GetBelow<VUIRightTop>()!.UpdateEventIcons();
 
+    /// <summary>The evening on which the display offers everything at once.</summary>
+    public void AllIcons()
+    {
+        Icons();
+        var display = Object.GetBelow<VUIRightTop>()!;
+        foreach (var button in (SceneObject[])[display._btnAttendance, display._btnRoulette, display._btnPortwar, display._btnLimitPackage])
+            button.SetActive(true);
+        display._gridButtons.Reposition();
+    }
+
     /// <summary>Presses an icon by its place, from 1.</summary>
     public void Press(int place) => PointerListener.Of(Object.GetAllBelow<EventIconBase>()[place - 1].Object).Click();
 

@@ -26,16 +26,16 @@ public static class MapsKit
             .Select(row => row.Item2.Select(x => new SKPoint(1221 + x * 2.2f, 590 - row.Item1 * 2.2f)).ToArray()),
     ];
 
-    /// <summary>Below the places of a region lies the bar that leads through its pages, and at their left the menu and the chat.</summary>
-    const float Bar = 0.135f, Buttons = 0.095f;
+    /// <summary>Below the places of a region lies the bar that leads through its pages, at their left the menu and the chat, and above them the icons of shop and events.</summary>
+    const float Bar = 0.135f, Buttons = 0.095f, Icons = 0.27f;
 
     /// <summary>Below farms and mines stands how long somebody holds them.</summary>
     const float Time = 0.035f;
 
     static readonly (string Name, Region Region, Layout Layout, float Clearing)[] Charts =
     [
-        Map("area", Countryside, 41, [4, 4, 4], 125, Bar, Buttons),
-        Map("area_winter", Countryside.InWinter, 41, [4, 4, 4], 125, Bar, Buttons),
+        Map("area", Countryside, 41, [4, 4, 4], 125, Bar, Buttons, Icons),
+        Map("area_winter", Countryside.InWinter, 41, [4, 4, 4], 125, Bar, Buttons, Icons),
         Map("farms", Farmland, 42, [5, 6, 5], 92, Bar + Time, Buttons),
         Map("farms_winter", Farmland.InWinter, 42, [5, 6, 5], 92, Bar + Time, Buttons),
         Map("mines", Region.Named("mountains"), 43, [5, 6, 5], 92, Bar + Time, Buttons),
@@ -44,8 +44,8 @@ public static class MapsKit
         .. Region.InAllSeasons.Select(country => Map($"stage_{country.Region.Name}{country.Season}", country.Region, country.Number + 3, [4, 4, 4], 62)),
     ];
 
-    static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f, float edge = 0.07f) =>
-        (name, region, new Layout(seed, places, region.Span, foot, edge), clearing);
+    static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f, float edge = 0.07f, float head = 0) =>
+        (name, region, new Layout(seed, places, region.Span, foot, edge, head), clearing);
 
     /// <summary>The open fields of the regions.</summary>
     static readonly (string Name, Region Region, int Seed)[] Fields =
