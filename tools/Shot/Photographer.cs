@@ -10,6 +10,13 @@ static class Photographer
     const int MostOnSheet = 20, MomentsOnSheet = 12;
     const float FrameTime = 1 / 60f;
 
+    /// <summary>All pictures are taken on one day, so that those of two evenings can be compared.</summary>
+    static readonly DateTimeOffset Day = new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    static readonly ManualTime Time = new(Day);
+
+    static Photographer() => Clock.Source = Time;
+
     /// <summary>Takes the picture anew after every change.</summary>
     public static void Follow(string[] names, Arguments arguments)
     {
@@ -21,32 +28,33 @@ static class Photographer
             if (!isOld)
                 continue;
             isOld = false;
-            Take(names, arguments.Output!, arguments.After);
+            Take(names, arguments);
             Log.Info($"{arguments.Output} at {DateTime.Now:T}");
         }
     }
 
     /// <summary>A picture of one template, or sheets of many.</summary>
-    public static void Take(string[] names, string output, float after)
+    public static void Take(string[] names, Arguments arguments)
     {
+        var output = arguments.Output!;
         if (names.Length == 1)
         {
-            Show(names[0], after);
+            Show(names[0], arguments);
             Snapshot.Save(output);
             return;
         }
         var pages = names.Chunk(MostOnSheet).ToArray();
         for (var page = 0; page < pages.Length; page++)
-            TakeSheet(pages[page], pages.Length == 1 ? output : $"{Path.ChangeExtension(output, null)}-{page + 1}{Path.GetExtension(output)}", after);
+            TakeSheet(pages[page], pages.Length == 1 ? output : $"{Path.ChangeExtension(output, null)}-{page + 1}{Path.GetExtension(output)}", arguments);
     }
 
-    static void TakeSheet(string[] names, string output, float after)
+    static void TakeSheet(string[] names, string output, Arguments arguments)
     {
         var sheet = new Sheet(names);
         sheet.Begin();
         for (var i = 0; i < names.Length; i++)
         {
-            Show(names[i], after);
+            Show(names[i], arguments);
             using var picture = Snapshot.Take();
             sheet.Add(i, picture, Stage.Shown is { } shown ? Around(shown) : default);
         }
@@ -58,12 +66,12 @@ static class Photographer
     {
         var pages = Enumerable.Range(0, arguments.Moments).Chunk(MomentsOnSheet).ToArray();
         List<SKBitmap> pictures = [];
-        Show(name, arguments.After);
+        Show(name, arguments);
         for (var i = 0; i < arguments.Moments; i++)
         {
             pictures.Add(Snapshot.Take());
             for (var frame = Math.Max(1, (int)MathF.Round(arguments.Between / FrameTime)); frame > 0; frame--)
-                Loop.Advance(FrameTime);
+                Live(FrameTime);
             for (Snapshot.Prepare(); Snapshot.IsIncomplete; Snapshot.Prepare())
                 Thread.Sleep(1);
         }
@@ -81,17 +89,25 @@ static class Photographer
         }
     }
 
+    static void Live(float seconds)
+    {
+        Time.Advance(TimeSpan.FromSeconds(seconds));
+        Loop.Advance(seconds);
+    }
+
     /// <summary>Shows a template, lets time pass and every picture arrive.</summary>
-    static void Show(string name, float seconds)
+    static void Show(string name, Arguments arguments)
     {
         var isFaulty = false;
         Log.Written += TellPlace;
+        Time.SetUtc(Day.AddHours(arguments.Hour));
+        Clock.Ahead = default;
         Stage.Show(name);
-        Loop.Advance(0);
-        Loop.Advance(FrameTime);
+        Live(0);
+        Live(FrameTime);
         Snapshot.Prepare();
-        for (var time = FrameTime; time < seconds; time += IsAwaited() ? 0 : FrameTime)
-            Loop.Advance(FrameTime);
+        for (var time = FrameTime; time < arguments.After; time += IsAwaited() ? 0 : FrameTime)
+            Live(FrameTime);
         Snapshot.Prepare();
         for (; Snapshot.IsIncomplete; Snapshot.Prepare())
             Thread.Sleep(1);

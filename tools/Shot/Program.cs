@@ -34,7 +34,6 @@ else if (arguments.Output is null)
     Viewer.Run(names[0], arguments.Language);
 else
 {
-    Clock.Ahead = Clock.LocalNow.Date.AddHours(arguments.Hour) - Clock.LocalNow;
     Screen.Resize(arguments.Width, arguments.Height);
     if (arguments.Follows)
     {
@@ -44,7 +43,7 @@ else
     else if (arguments.Moments > 0)
         Photographer.Film(names[0], arguments);
     else
-        Photographer.Take(names, arguments.Output, arguments.After);
+        Photographer.Take(names, arguments);
     GameWindow.Close();
 }
 Directory.Delete(DataFolder.Path, recursive: true);

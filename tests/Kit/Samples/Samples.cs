@@ -28,6 +28,7 @@ public sealed class Samples : Component
     public static void Begin()
     {
         User.Reset();
+        GameTime.GetInstance().SetServerReferenceTime(GameTime.GetTimeMillis(Clock.UtcNow - Clock.LocalNow.TimeOfDay)); // the last sample may have had another hour
         NetReciveItem.ItemsInMailbox.Clear();
         Tables.ChannelInfo =
         [
