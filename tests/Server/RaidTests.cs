@@ -302,6 +302,33 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Scouts_say_the_same_of_a_beast_whoever_else_is_on_the_way()
+    {
+        const int Level = 16, Parties = 3;
+        await using var ilsa = await JoinAsync("Ilsa", Level);
+        await test.ChangeAsync("Ilsa", player =>
+        {
+            Usual.Provide(player, Level, nation: 1, new(1));
+            player.Beaten.UnionWith(Tables.GetBattleBosses().Select(beast => beast.FrontEBattleArmyID));
+            player.Muster(test.Server.World);
+        });
+        var before = await AskAsync();
+        Assert.Contains(before, odds => odds is > 0 and < 10);
+        await ilsa.AskAsync("CBATTLE_ROOMLIST", "CBattle.LOBBYJOIN");
+        while (await test.Server.Queue.Do(() => test.Server.World.RaidRooms.Count < Parties))
+            await test.PassAsync(TimeSpan.FromSeconds(1));
+        Assert.Equal(before, await AskAsync());
+
+        async Task<List<int>> AskAsync()
+        {
+            List<int> odds = [];
+            foreach (var beast in Tables.GetBattleBosses())
+                odds.Add((await ilsa.AskAsync("CBATTLE_COUNT", "CBattle.COUNT", new() { { "Cb1", beast.idx } })).GetArray("1").Objects.Single().GetInt("Cb3"));
+            return odds;
+        }
+    }
+
+    [Fact]
     public async Task Who_may_not_come_is_told_so()
     {
         await using var sava = await JoinAsync("Sava");

@@ -10,6 +10,9 @@ public sealed class Raids : Feature
     const double Company = 0.15;
     const int LevelsApart = 5, Friends = 20;
 
+    /// <summary>So many stand for all who might come along.</summary>
+    const int Known = 40;
+
     /// <summary>So long comrades leave the places to players whom the founder has called.</summary>
     const long Courtesy = 60_000;
 
@@ -105,9 +108,9 @@ public sealed class Raids : Feature
     /// <summary>Whether an army of the player's would win a raid with such comrades as usually fill his party.</summary>
     public static Func<BattleUserData, int, bool> InFullParty(World world, Player player, VoGdBattleBoss beast)
     {
-        var friends = FindComrades(world, player.Level);
-        new Random(beast.idx).Shuffle(friends); // the same ones whenever he asks
-        var company = friends.Take(Friends).Select(friend => (Friend: friend, Army: friend.GetArmy(world))).Where(friend => friend.Army.TotalHp > 0).ToArray();
+        var friends = FindComrades(world, player.Level, _ => true).OrderBy(friend => friend.Level * HeroCare.Of(friend)).ThenBy(friend => friend.Id).ToArray(); // from weak to strong
+        var company = friends.Chunk(1 + (friends.Length - 1) / Known).Select(alike => alike[alike.Length / 2]) // the same whenever he asks, whoever is on the way meanwhile
+            .Select(friend => (Friend: friend, Army: friend.GetArmy(world))).Where(friend => friend.Army.TotalHp > 0).ToArray();
         return (army, seed) =>
         {
             var comrades = company.Length == 0 ? [] : new Random(seed).GetItems(company, beast.MaxPlayerCount - 1);
@@ -263,15 +266,17 @@ public sealed class Raids : Feature
         return tellsOwner ? [] : raid.Reward(world.Touch(party[0]));
     }
 
+    /// <summary>Somebody who has time.</summary>
     static Player? FindComrade(World world, int level, RaidRoom? room = null) =>
-        FindComrades(world, level, room) is { Length: > 0 } comrades && comrades[world.Dice.Next(comrades.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
+        FindComrades(world, level, player => room?.Admits(player) != false && RoomOf(world, player) is null) is { Length: > 0 } comrades
+        && comrades[world.Dice.Next(comrades.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
 
-    /// <summary>People of about that level whom the computer plays and who have time. Whoever has outgrown them all raids with the greatest.</summary>
-    static Player[] FindComrades(World world, int level, RaidRoom? room = null)
+    /// <summary>People of about that level whom the computer plays. Whoever has outgrown them all raids with the greatest.</summary>
+    static Player[] FindComrades(World world, int level, Func<Player, bool> isFit)
     {
-        var idle = world.Players.Where(player => player.IsComputer && room?.Admits(player) != false && RoomOf(world, player) is null);
-        var comrades = idle.Where(player => Math.Abs(player.Level - level) <= LevelsApart).ToArray();
-        return comrades.Length > 0 ? comrades : [.. idle.OrderBy(player => Math.Abs(player.Level - level)).Take(Friends)];
+        var people = world.Players.Where(player => player.IsComputer && isFit(player));
+        var comrades = people.Where(player => Math.Abs(player.Level - level) <= LevelsApart).ToArray();
+        return comrades.Length > 0 ? comrades : [.. people.OrderBy(player => Math.Abs(player.Level - level)).Take(Friends)];
     }
 
     public static RaidRoom? RoomOf(World world, Player player) => world.RaidRooms.Values.FirstOrDefault(room => room.Members.Contains(player.Id));
