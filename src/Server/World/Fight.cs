@@ -12,12 +12,12 @@ public sealed class Fight
     /// <summary>Results from here on are the attacker's victories.</summary>
     const int Victory = 6;
 
-    /// <summary>Battles that scouts imagine; they tell how many of ten were won, and are off by 0.4 on average. Whoever wins none of the first has no hope.</summary>
-    public const int Trials = 100;
+    /// <summary>
+    /// Battles that scouts imagine; they tell how many of ten were won. So one in two hundred pairs of line-ups that are as good as each
+    /// other is told two victories apart. Whoever wins none of the first has no hope.
+    /// </summary>
+    public const int Trials = 200;
     const int FirstTrials = 30, Ten = 10;
-
-    /// <summary>Whoever has won them all imagines so many before he promises ten of ten.</summary>
-    const int SureTrials = 150;
 
     /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
     const double NursedAtHome = 0.5;
@@ -151,10 +151,9 @@ public sealed class Fight
     {
         var fought = Math.Min(trials, FirstTrials);
         var won = fighters.TotalHp < 1 ? 0 : CountVictories();
-        var needed = won == 0 || fought < FirstTrials ? fought : won == fought ? SureTrials : trials; // what is hopeless needs no second look
-        if (needed > fought)
+        if (won > 0 && fought < trials) // what is hopeless needs no second look
         {
-            fought = needed;
+            fought = trials;
             won = CountVictories();
         }
         return won == 0 || won == fought ? won / fought * Ten : Math.Clamp((int)Math.Round((double)won * Ten / fought), 1, Ten - 1);

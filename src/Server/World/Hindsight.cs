@@ -18,8 +18,8 @@ public sealed class Hindsight
     /// <summary>The places of a row, and the heroes at home who are tried.</summary>
     const int Row = 3, Reserves = 3;
 
-    /// <summary>Each line-up gets a glance of so many battles; only so many are looked at closely.</summary>
-    const int Glance = 5, Promising = 12;
+    /// <summary>Each line-up gets a glance of so many battles; only so many are looked at closely, in as many as put them in order.</summary>
+    const int Glance = 5, Promising = 12, Look = 100;
 
     /// <summary>Line-ups are compared in other battles than the scouts imagine: whichever is best of many has been lucky in those.</summary>
     const int Elsewhere = Fight.Chances / Fight.Trials / 2;
@@ -83,7 +83,7 @@ public sealed class Hindsight
         if (FillUp() is { } filled)
             return filled.Lesson with { Wins = Try(filled) is var together && together >= enough ? together : 0 };
         var promising = Changes().OrderByDescending(change => Try(change, Glance, Elsewhere)).Take(Promising).ToArray();
-        foreach (var change in promising.OrderByDescending(change => Try(change, first: Elsewhere)))
+        foreach (var change in promising.OrderByDescending(change => Try(change, Look, Elsewhere)))
             if (Try(change) is var better && better >= enough)
                 return change.Lesson with { Wins = better };
         return null;
