@@ -28,9 +28,10 @@ public sealed partial class Steward
         return best is not null && best.FoodProductValue > home.FoodProductValue && Player.Holdings.Count == 0 && Ask("City.MIGRATION", new() { { "C1", best.idx } });
     }
 
+    /// <summary>Nobody lets the bank run over while it can still grow.</summary>
     bool CollectTaxes()
     {
-        if (Player[Coin] > Player.MaxCoin - Taxes.Yield(_world, Player) / 2)
+        if (Player[Coin] > Player.MaxCoin - Taxes.Yield(_world, Player) / 2 && !Tables.HasRoomForTaxes(Player.LevelOf(BuildingIdx.Bank), Player.MaxCoin))
             return false;
         if (Player.TaxesLeft(_world) > 0)
             return Ask("Player.TAXRECEIVE", new() { { "AD", false } });
@@ -130,10 +131,11 @@ public sealed partial class Steward
     bool GiveToCity() => IsOpen(Player, FeatureLevelLimit.PROMOTION) && Player.SecondsToGift(_world) == 0 && Player.Title < Tables.GetCity(Player.City)!.MaxTitleID
         && Player[Exploit] >= Tables.GetTrainingNeedRes(Player.Level)!.DonationExploit && Ask("Promotion.DONATION");
 
+    /// <summary>For people who have nearly nothing to forgive only if the story asks for it.</summary>
     bool HoldBanquet()
     {
         var (rates, baths) = (Tables.GetTaxTableData(), Player.LevelOf(BuildingIdx.Opera));
-        return baths > 0 && Player.Loyalty < 95 && Player.Today.Banquets < rates.GetBanquets(baths)
+        return baths > 0 && Player.Loyalty < (Mission?.EQuestGroupID == (int)Deed.BanquetsGiven ? Loyalty.Full : 95) && Player.Today.Banquets < rates.GetBanquets(baths)
             && Player[Exploit] >= rates.GetPriceOfBanquets(Player.Level, Player.Today.Banquets, count: 1) && Ask("Player.PUBLIC_OPINION", new() { { "1", 1 } });
     }
 

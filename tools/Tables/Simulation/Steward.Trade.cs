@@ -89,7 +89,7 @@ public sealed partial class Steward
     bool SellThings()
     {
         if (Player.Items.Find(item => item.Type == (int)NormalItem && item.Kind is >= FirstWare and <= LastWare) is { } wares)
-            return Player[Coin] < Player.MaxCoin && Ask(new SellItem { Item = wares.Id, Count = wares.Count });
+            return Ask(new SellItem { Item = wares.Id, Count = wares.Count });
         if (Player.BagCount <= Player.InventorySize - 6)
             return false;
         var worst = Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel + LevelsAGrade * Equipment(item)!.EGradeID);
