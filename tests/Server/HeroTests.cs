@@ -218,6 +218,32 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task Whoever_tries_another_line_up_after_a_battle_finds_the_first_one_as_it_was()
+    {
+        const int Army = 601;
+        var (game, _) = await JoinAsync("Corvina");
+        await using var _ = game;
+        await test.ChangeAsync("Corvina", player =>
+        {
+            player.Build(30);
+            player.Beaten.UnionWith(Tables.GetBattleArmyList().Select(army => army.idx).Where(army => army < Army));
+            Array.ForEach([1, 4, 7], kind => player.Recruit(kind).SetLevel(10));
+        });
+        var (heroes, preset) = await test.SeeAsync("Corvina", player => (player.Heroes.ConvertAll(hero => hero.Id), player.LineUp.Id));
+        await ArrangeAsync(heroes[0], heroes[1], heroes[2]);
+        await test.ChangeAsync("Corvina", player => player[Soldier] = 0);
+        await game.AskAsync("SINGLE_RESULT", "SBattle.START", new() { { "S1", Army }, { "S2", false }, { "AD", false } });
+        var left = await SeeSoldiersAsync();
+        await ArrangeAsync(heroes[0], heroes[3], heroes[2]);
+        Assert.NotEqual(left, await SeeSoldiersAsync());
+        await ArrangeAsync(heroes[0], heroes[1], heroes[2]);
+        Assert.Equal(left, await SeeSoldiersAsync());
+
+        Task ArrangeAsync(params double[] ids) => game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", new() { { "B1", preset }, { "B2", ids }, { "B3", (int[])[1, 2, 3] } });
+        Task<List<int>> SeeSoldiersAsync() => test.SeeAsync("Corvina", player => player.Heroes.ConvertAll(hero => hero.Soldiers));
+    }
+
+    [Fact]
     public async Task A_line_up_that_may_not_stand_leaves_the_old_one()
     {
         var (game, first) = await JoinAsync("Nerea");

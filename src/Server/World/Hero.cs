@@ -126,19 +126,26 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Soldiers from the barracks fill up what the heroes lack, those of the line-up first; whom a hero cannot lead any more
-    /// goes back there. When the barracks are empty, those who stay at home give their men to the line-up.
+    /// All soldiers are shared out anew, first among the line-up and then among those who stay at home: each hero gets the same share of
+    /// those whom he could lead, so whoever tries another line-up and comes back finds the first one as it was. The rest waits in the barracks.
     /// </summary>
     public void Muster(World world)
     {
-        foreach (var hero in Heroes)
-            Lead(hero, Math.Min(hero.Soldiers, hero.MaxSoldiers(world, this)));
-        var (marching, others) = (Heroes.FindAll(hero => LineUp.Heroes.Contains(hero.Id)), Heroes.FindAll(hero => !LineUp.Heroes.Contains(hero.Id)));
-        var missing = marching.Sum(hero => hero.MaxSoldiers(world, this) - hero.Soldiers);
-        foreach (var hero in others)
-            Lead(hero, hero.Soldiers - Math.Clamp(missing - this[Soldier], 0, hero.Soldiers));
-        foreach (var hero in marching.Concat(others))
-            Lead(hero, hero.Soldiers + Math.Min(this[Soldier], hero.MaxSoldiers(world, this) - hero.Soldiers));
+        var left = this[Soldier] + Heroes.Sum(hero => (long)hero.Soldiers);
+        Share(Heroes.FindAll(hero => LineUp.Heroes.Contains(hero.Id)));
+        Share(Heroes.FindAll(hero => !LineUp.Heroes.Contains(hero.Id)));
+        this[Soldier] = (int)Math.Min(left, int.MaxValue);
+
+        void Share(List<Hero> heroes)
+        {
+            var places = heroes.Sum(hero => (long)hero.MaxSoldiers(world, this));
+            foreach (var hero in heroes)
+            {
+                var own = hero.MaxSoldiers(world, this);
+                hero.Soldiers = (int)Math.Min(own, left * own / Math.Max(places, 1));
+                (left, places) = (left - hero.Soldiers, places - own);
+            }
+        }
     }
 
     /// <summary>The hero leads so many from now on; they come from the barracks, or go back there.</summary>
