@@ -170,7 +170,12 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         Write(new Gift(AllResourceType.Coin, 0, 5));
         var coins = User.Player.GetCoin();
         Open(TabIdx.Mail_SYSTEM);
-        city.Tap("CollectAll");
+        using (city.Server.Hold())
+        {
+            _game.Tap("CollectAll");
+            SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("PLAYER_NOTI_INFO", new() { { "NOTI", 1 } })); // a letter comes before the answer
+        }
+        city.AwaitAllAnswers();
         Assert.Contains("MAIL_STORAGE_FULL", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);
         city.Tap("Answers/Okbtn");
         city.Tap("ResourceListPopup/Okbtn");

@@ -263,9 +263,11 @@ public sealed partial class MailTab
         UpdateUI();
     }
 
-    /// <summary>The server has answered or kept silent. Had it handed anything out, this would be known by now.</summary>
+    /// <summary>The server has handed out gifts or refused to. Had it emptied the letter, this would be known by now.</summary>
     void OnAnswered(bool forceClose)
     {
+        if (SMReceiveManager.GetInstance().cmd is not ("MAIL_REWARD" or "ERROR")) // news comes at any moment
+            return;
         if (_isOutdated && !forceClose)
         {
             _showsRest = true;

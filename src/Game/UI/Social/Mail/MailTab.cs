@@ -129,7 +129,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
     {
         if ((flag & NotificationBit) == 0)
             return;
-        Refresh();
+        RequestList(0, 0);
         Server.SendPlayer.CsSendReadNotification(NotificationBit);
     }
 
