@@ -3,7 +3,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>What the windows of the buildings let a player of level 9 do, and what they say to the rest.</summary>
 public sealed class BuildingTests : IClassFixture<CityGame>
 {
-    const int Level = 9;
+    const int Level = 9, Plenty = 1_000_000;
 
     readonly Headless _game;
     readonly List<string> _requests;
@@ -16,8 +16,8 @@ public sealed class BuildingTests : IClassFixture<CityGame>
             User.Building._building.ListBuildingLevel[building] = building == 0 ? Level : Level - 1;
         User.Player.UpdateMaxDevelopBuildingCount(2);
         User.Player.UpdateCurDevelopBuildingCount(0);
-        User.Player.UpdateCoin(100_000);
-        User.Player.UpdateMaxCoin(100_000);
+        User.Player.UpdateCoin(Plenty);
+        User.Player.UpdateMaxCoin(Plenty);
         User.Player.UpdatePoint(50);
         User.WaittingTime._listwaittingtime.Clear();
         User.Item.Reset();
@@ -56,19 +56,19 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     }
 
     [Theory]
-    [InlineData(BuildingIdx.Bank, 0, 0, 100_000, "Building.UPGRADE")]
+    [InlineData(BuildingIdx.Bank, 0, 0, Plenty, "Building.UPGRADE")]
     [InlineData(BuildingIdx.Bank, 0, 0, 0, "ERROR_110001")]
-    [InlineData(BuildingIdx.Bank, 0, 2, 100_000, "UI_BUILDING_UPGRADE_CD")] // no builders left: one of them can be hurried
-    [InlineData(BuildingIdx.Cityhall, 0, 0, 100_000, "Building.UPGRADE")]
-    [InlineData(BuildingIdx.Cityhall, 6, 0, 100_000, "ERROR_370003")] // as high as this city allows
-    [InlineData(BuildingIdx.Cityhall, 99, 0, 100_000, "MSG_GENERAL_MAXREACHED")] // and as high as any
-    [InlineData(BuildingIdx.Bank, 99, 0, 100_000, "MSG_GENERAL_MAXREACHED")] // the city hall cannot help
+    [InlineData(BuildingIdx.Bank, 0, 2, Plenty, "UI_BUILDING_UPGRADE_CD")] // no builders left: one of them can be hurried
+    [InlineData(BuildingIdx.Cityhall, 0, 0, Plenty, "Building.UPGRADE")]
+    [InlineData(BuildingIdx.Cityhall, 6, 0, Plenty, "ERROR_370003")] // as high as this city allows
+    [InlineData(BuildingIdx.Cityhall, 99, 0, Plenty, "MSG_GENERAL_MAXREACHED")] // and as high as any
+    [InlineData(BuildingIdx.Bank, 99, 0, Plenty, "MSG_GENERAL_MAXREACHED")] // the city hall cannot help
     public void An_upgrade_begins_or_the_player_hears_what_stands_in_the_way(BuildingIdx building, int higher, int atWork, int coins, string outcome)
     {
         User.Building._building.ListBuildingLevel[(int)building - 1] += higher;
+        for (var site = 1; site <= atWork; site++)
+            User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, site, site, 90));
         User.Player.UpdateCurDevelopBuildingCount(atWork);
-        if (atWork > 0)
-            User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.Lab, 7, 90));
         User.Player.UpdateCoin(coins);
         Open(building);
         VMLargePopup.Instance!.UpgradeBuilding((int)building);
@@ -163,14 +163,17 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.Contains("Building.UPGRADE", _requests);
     }
 
-    /// <summary>Speed-up items are used first; one gold is always added.</summary>
+    /// <summary>Speed-up items are used first, and gold pays the rest.</summary>
     [Theory]
-    [InlineData(59, 0, "1")]
-    [InlineData(1_230, 0, "6")]
-    [InlineData(1_230, 2, "2, 4")]
-    [InlineData(1_230, 9, "6")]
-    public void Finishing_early_costs_items_and_gold(int seconds, int items, string prices)
+    [InlineData(59, 0)]
+    [InlineData(1_230, 0)]
+    [InlineData(1_230, 2)]
+    [InlineData(1_230, Plenty)]
+    public void Finishing_early_costs_items_and_gold(int seconds, int items)
     {
+        var price = Tables.GetPriceOfEnd(WaittingTimeType.Build, seconds).Gold;
+        int[] prices = items is 0 or Plenty ? [price] : [items, price - items];
+        User.Player.UpdatePoint(price);
         if (items > 0)
             User.Item.AddItem(new VoUdItem { OwnerItemID = 5, EItemID = 1005, EItemTypeID = (int)ItemType.NormalItem, Count = items });
         User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.Bank, 7, seconds));
@@ -178,8 +181,8 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         _game.Tap("UpgradeBtn");
         _game.RunFrame();
         var counters = _game.Find("Prices").GetAllBelow<GeneralResourceCounter>();
-        Assert.Equal(prices, string.Join(", ", counters.Select(price => price.IconHelper.Text)));
-        Assert.All(counters, price => Assert.NotEqual("", price.IconHelper.Icon));
+        Assert.Equal(prices.Select(part => $"{part}"), counters.Select(counter => counter.IconHelper.Text));
+        Assert.All(counters, counter => Assert.NotEqual("", counter.IconHelper.Icon));
         _game.Tap("Answers/Okbtn");
         Assert.Contains("WaittingTime.INIT", _requests);
     }
@@ -249,8 +252,8 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     /// <summary>At level 8 a hundred soldiers eat what the table says; food is paid whole.</summary>
     [Theory]
     [InlineData(0, 1_000, 0, false)]
-    [InlineData(100_000, 0, 0, false)]
-    [InlineData(100_000, 1_000, 1_000, true)]
+    [InlineData(Plenty, 0, 0, false)]
+    [InlineData(Plenty, 1_000, 1_000, true)]
     public void Recruits_need_food_and_room(int food, int room, int soldiers, bool canRecruit)
     {
         User.Player.UpdateFood(food);

@@ -12,8 +12,11 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     Headless _game = city.Enter(player =>
     {
         player.Build(9);
-        (player[Coin], player[Point]) = (90_000, 0);
+        (player[Coin], player[Point]) = (2 * Price, 0);
     });
+
+    /// <summary>What it costs to found a guild.</summary>
+    static int Price => Tables.GetWorldConfig().GuildCreateCostCoin;
 
     static NetObject Id(double id) => new() { { "G1", id } };
 
@@ -22,7 +25,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     BareGame Meet(string name) => city.Meet(name, player =>
     {
         player.Country = Nation;
-        player.Earn(Coin, 90_000);
+        player.Earn(Coin, 2 * Price);
         player.Earn(Point, 1_000);
     });
 
@@ -109,7 +112,7 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(2, city.Requests.Count(request => request == "Guild.CREATE"));
         Assert.Contains("Guild.NEWNOTICE", city.Requests); // a welcome
         Assert.True(_game.IsShown("VGuildIntroTab"));
-        Assert.Equal((coin - 50_000, name, 17), (User.Player.GetCoin(), User.Guild.GetPlayerGuild()!.GuildName, User.Guild.GetPlayerGuild()!.EGuildMarkID));
+        Assert.Equal((coin - Price, name, 17), (User.Player.GetCoin(), User.Guild.GetPlayerGuild()!.GuildName, User.Guild.GetPlayerGuild()!.EGuildMarkID));
     }
 
     async Task TakeIn(BareGame other)

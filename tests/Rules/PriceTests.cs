@@ -3,7 +3,7 @@ namespace Tamberlow.Rules.Tests;
 public sealed class PriceTests
 {
     static readonly GameDataManager Tables = SmallTables.Of(
-        ("worldconfig.csv", "MigrationTimePoint,ForceAttackCountElite,ForceAttackCountBoss,DispatchWaittingTimePoint\n0.5,3,2,2"),
+        ("worldconfig.csv", "MigrationTimePoint,ForceAttackCountElite,ForceAttackCountBoss,DispatchWaittingTimePoint,BuildingWaittingTimePoint\n0.5,3,2,2,0.25"),
         ("playerconfig.csv", "DevelopBuildingCount,DevelopTrainingCount,InventoryCount,MaxInventoryCount\n2,1,16,32"),
         ("espendtable.csv", """
             MilitaryCommandGold,ForceAttackPoint,ForceAttackPointElite,ForceAttackPointBoss,AddDevelopBuildingCount,AddDevelopTrainingCount,AddInventoryCountCoin
@@ -63,6 +63,8 @@ public sealed class PriceTests
         Assert.Equal((builders, taxes, laurels), (rights.BuildingProgressCount, rights.MaxTaxCount, rights.MaxP2EPoint));
     }
 
-    [Fact]
-    public void Sailors_are_woken_for_gold_by_the_minute() => Assert.Equal((4, 0), Tables.GetPriceOfEnd(WaittingTimeType.Trade, 179));
+    [Theory]
+    [InlineData(WaittingTimeType.Trade, 179, 4, 0), InlineData(WaittingTimeType.Trade, 59, 0, 0), InlineData(WaittingTimeType.Build, 59, 1, 1005), InlineData(WaittingTimeType.Build, 1_230, 6, 1005)]
+    public void Sailors_are_woken_for_gold_by_the_minute_and_builders_want_something_for_the_last_one(WaittingTimeType type, int seconds, int gold, int item) =>
+        Assert.Equal((gold, item), Tables.GetPriceOfEnd(type, seconds));
 }

@@ -75,8 +75,9 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var (game, hero) = await JoinAsync("Tessa");
         await test.ChangeAsync("Tessa", player => player.Buildings[CityHall - 1] = 12);
         var begun = await game.AskAsync("HERO_START", "Hero.START", new() { { "H1", hero }, { "H2", 2 }, { "H3", 2 } });
-        var need = Tables.GetTrainingNeedRes(12)!;
-        Assert.Equal((100_000 - need.NeedCoin, 100_000 - need.NeedExploit, 100_000 - 8, 14_400),
+        var length = Tables.GetTrainingTimeData(2)!;
+        var (coin, exploit) = length.GetPrice(12);
+        Assert.Equal((100_000 - coin, 100_000 - exploit, 100_000 - length.GetGold(Tables.GetTrainingTypeData(2)!), length.TrainingTime * 60),
             (begun.GetInt("Hr2_e"), begun.GetInt("Hr2_g"), begun.GetInt("Hr2_d"), begun.GetInt("Hr2_f")));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Hero.START", new() { { "H1", hero }, { "H2", 1 }, { "H3", 1 } }));
 
@@ -90,7 +91,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Tessa");
         await using var _ = again;
         var numbers = snapshot.GetArray("OwnerHero").GetObject(0).GetInts("H1");
-        var exp = Math.Min(240 * perMinute, Tables.GetTotalExp(12) - 1);
+        var exp = Math.Min(length.TrainingTime * perMinute, Tables.GetTotalExp(12) - 1);
         Assert.Equal((Tables.GetCurrentLevel(exp), exp, 0, 0), (numbers[14], numbers[15], numbers[18], numbers[20]));
         var news = (await again.AskAsync("PLAYER_HOME", "Player.HOME")).GetObject("SUMMARY").GetArray("H").GetObject(0);
         Assert.Equal((hero, perMinute, exp), (news.GetDouble("1"), news.GetInt("2"), news.GetInt("3")));
@@ -135,7 +136,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
 
         var cheap = offers.MinBy(offer => Tables.GetHeroData(offer.GetInt("2"))!.RecruitItemCount)!;
         var hired = await game.AskAsync("HERO_RECRUIT", "Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
-        var price = (int)(MathF.Pow(1.003f, 29) * 1000);
+        var price = Tables.GetHeroData(cheap.GetInt("2"))!.GetRecruitPrice(30, 1);
         Assert.Equal((100_000 - price, cheap.GetInt("2"), 28), (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
         Assert.True(hired.GetObject("H6").GetInts("H1")[16] > 0, "nobody follows the new hero");
         await game.BeRefusedAsync("Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
@@ -148,7 +149,7 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             var next = await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", true } });
             Assert.DoesNotContain(next.GetArray("S1").Objects, offer => offer.GetInt("2") == cheap.GetInt("2") || offer.GetInt("2") is Starter or FirstLord);
             Assert.Contains(next.GetArray("S1").Objects, offer => Kind(offer.GetInt("2")) is var kind && kind != Kind(Starter) && kind != Kind(cheap.GetInt("2")));
-            Assert.Equal(100_000 - 20 * (i + 1), next.GetInt("S3"));
+            Assert.Equal(100_000 - Tables.GetWorldConfig().ResetHeroScoutPoint * (i + 1), next.GetInt("S3"));
         }
         Assert.Equal(0, await test.SeeAsync("Bruna", player => player.Badges.Count(badge => badge == Badge.Recruits)));
         await test.PassAsync(TimeSpan.FromHours(6));
@@ -281,8 +282,9 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Sorel", player => player.Heroes[0].SetLevel(30));
         var rolled = await game.AskAsync("HERO_RESETSTAT", "Hero.RESETSTAT", new() { { "H1", hero }, { "H2", 3 } });
         int[] talents = [rolled.GetInt("H4"), rolled.GetInt("H5"), rolled.GetInt("H6")];
-        Assert.All(talents, talent => Assert.InRange(talent, 0, Tables.GetHeroResetStatData()[2].MaxIncreaseValue));
-        Assert.Equal(100_000 - 30, rolled.GetInt("H1"));
+        var way = Tables.GetHeroResetStatData()[2];
+        Assert.All(talents, talent => Assert.InRange(talent, 0, way.MaxIncreaseValue));
+        Assert.Equal(100_000 - way.NeedPoint, rolled.GetInt("H1"));
         await game.DisposeAsync();
         await test.RestartAsync();
 
