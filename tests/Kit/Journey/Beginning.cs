@@ -3,6 +3,21 @@ namespace Tamberlow.Kit;
 /// <summary>The first steps of every game that a test plays.</summary>
 public static class Beginning
 {
+    /// <summary>Its answer is the only one that never comes as news. The game sends it by itself, too, after a long silence.</summary>
+    public const string Ping = "Player.PING";
+
+    static int _pings;
+
+    static Beginning() => Log.Written += (_, line) =>
+    {
+        if (line == "Cmd = PLAYER_PING")
+            _pings--;
+        else if (line.EndsWith($"Cmd = {Ping}", StringComparison.Ordinal))
+            _pings++;
+        else if (line == "RequestMessage : Cmd = Player.LOGIN") // nobody answers what another server was asked
+            _pings = 0;
+    };
+
     /// <summary>Starts the program, without a window, at the title.</summary>
     public static Headless Start(TestServer test, ISignInService service)
     {
@@ -28,6 +43,13 @@ public static class Beginning
 
     /// <summary>Lets the game find the test's server where it looks for its own.</summary>
     public static void Announce(this TestServer test) => DataFolder.Write($"server/{ServerAddresses.FileName}", Json.Write(test.Server.Addresses));
+
+    /// <summary>Lets the server answer all that the game has asked by now.</summary>
+    public static void AwaitAnswers(this Headless game)
+    {
+        SmartFoxConnection.getInstance().RequestMessage(Ping, []);
+        game.Await(() => _pings == 0 || App.IsQuitting || Scene.Name == "Login");
+    }
 
     /// <summary>Goes from the title to the choice of a name and a hero.</summary>
     public static void SignIn(this Headless game)
@@ -94,7 +116,10 @@ public static class Beginning
         game.Await(() => !game.IsShown("VMLoading/Overlay"));
         var next = Array.Find(["TutorialSkipMsgPopup(Clone)/Okbtn", "Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], game.IsShown);
         if (next is not null)
+        {
             game.Tap(next);
+            game.AwaitAnswers(); // the guide does not wait for long
+        }
         else if (game.IsShown("NewFeaturePopup") || game.IsShown("PromotionMsgPopup"))
             game.Back();
         else
@@ -106,6 +131,7 @@ public static class Beginning
     public static bool EndBattle(this Headless game)
     {
         game.Await(() => game.IsShown("VMBattlePlay"));
+        game.AwaitAnswers(); // the battle takes minutes of the game's time, and none of the server's
         game.RunUntil(() => BattleResultPanel.IsOpen, 600); // two equal armies take their time
         game.Settle();
         var isWon = User.ResourceBattleIsWin > 5;

@@ -11,7 +11,6 @@ public sealed class CityGame : IAsyncLifetime
 
     readonly OwnComputer _computer = new();
     KeyTexts? _texts;
-    bool _isAnswered;
     int _players;
     string _name = "";
     Headless? _game;
@@ -117,12 +116,7 @@ public sealed class CityGame : IAsyncLifetime
     }
 
     /// <summary>Lets the server answer all that the game has asked by now.</summary>
-    public void AwaitAnswers()
-    {
-        _isAnswered = false;
-        SMSendManager.RequestNotificationUpdate();
-        _game!.Await(() => _isAnswered || App.IsQuitting || Scene.Name == "Login");
-    }
+    public void AwaitAnswers() => _game!.AwaitAnswers();
 
     /// <summary>Lets every answer arrive, and what the answers make the game ask.</summary>
     public void AwaitAllAnswers()
@@ -169,8 +163,7 @@ public sealed class CityGame : IAsyncLifetime
 
     void Remember(LogLevel level, string line)
     {
-        _isAnswered |= line == "Cmd = PLAYER_NOTI_INFO";
-        if (line.StartsWith("RequestMessage", StringComparison.Ordinal))
+        if (line.StartsWith("RequestMessage", StringComparison.Ordinal) && !line.EndsWith(Beginning.Ping, StringComparison.Ordinal))
             Requests.Add(line.Split(' ')[^1]);
     }
 

@@ -60,7 +60,7 @@ public sealed class Robot(CityGame city, int seed) : IDisposable
     {
         if (level == LogLevel.Error || line == $"SystemError = {Server.Refusal.General}")
             _faults.Enqueue(line);
-        else if (line.StartsWith("RequestMessage", StringComparison.Ordinal) && !line.EndsWith("Player.NOTI_INFO", StringComparison.Ordinal))
+        else if (line.StartsWith("RequestMessage", StringComparison.Ordinal) && !line.EndsWith(Beginning.Ping, StringComparison.Ordinal))
             _steps.Add($"  asks {line.Split(' ')[^1]}");
     }
 
