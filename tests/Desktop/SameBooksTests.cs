@@ -99,6 +99,7 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
         {
             player.Give(AllResourceType.NormalItem, 1006, 3); // books, which are used up
             player.Items.FindAll(item => item.Type == (int)AllResourceType.PartsItem).ForEach(item => item.Sockets = [0, 0, -1, -1]);
+            player.Items.Find(item => item.Kind == Sword)!.SetLevel(1); // all blows of the smith may slip, and then it is taken down
         });
         Do(() => Send.RequestTrainingStart(Hero(0).OwnerHeroID, 1, 1));
         Do(() => Send.RequestExploitAddExp(Hero(0).OwnerHeroID, 3));

@@ -33,10 +33,10 @@ public sealed class Books
         from entry in _entries.Keys.Union(login._entries.Keys).Order(StringComparer.Ordinal)
         let shown = _entries.GetValueOrDefault(entry, Nothing)
         let told = login._entries.GetValueOrDefault(entry, Nothing)
-        where shown != told && (told != Nothing || earlier._entries.ContainsKey(entry)) && !IsMoment(entry, shown, told, login._time - _time)
+        where shown != told && (told != Nothing || earlier._entries.ContainsKey(entry)) && !IsMoment(entry, shown, told, Math.Abs(login._time - _time))
         select $"{entry}: {shown}, after a login {told}";
 
-    /// <summary>Seconds that are left go on while the login comes, and heroes learn on.</summary>
+    /// <summary>Seconds that are left go on while the login comes, or went by in a test's game while its server's clock stood; and heroes learn on.</summary>
     bool IsMoment(string entry, string shown, string told, double wait) =>
         (entry.Contains("Time", StringComparison.Ordinal) && !entry.EndsWith("ID", StringComparison.Ordinal) && Math.Abs(Seconds(shown) - Seconds(told)) < Tolerance + wait)
         || (entry.EndsWith(Learned, StringComparison.Ordinal) && _entries.ContainsKey(entry.Replace(Learned, ".RemainTime", StringComparison.Ordinal)));
