@@ -38,7 +38,7 @@ public sealed class NewLevelTests(CityGame city) : IClassFixture<CityGame>
 
     static void AssertHeard(Headless game)
     {
-        game.RunUntil(() => game.IsShown("NewFeaturePopup"), 5);
+        game.Await(() => game.IsShown("NewFeaturePopup")); // news lets the server answer first
         Assert.Equal(HarbourWars, game.Find<NewFeaturePopup>("NewFeaturePopup").featureUIOne.spFeature.SpriteName);
     }
 

@@ -76,6 +76,7 @@ public sealed class RankingJourney(CityGame city) : IClassFixture<CityGame>
         Open(TabIdx.Ranking);
         var list = _game.Find<VRankingTab>("Page");
         Earn(100_000_000); // the tenth becomes the eleventh, who is on the next page
+        city.AwaitAnswers(); // titles follow the next command
         _game.Await(() => _game.IsShown("PromotionMsgPopup"));
         _game.Back();
         _game.Wheel(list.GetButtons()[0].Object, -20);

@@ -28,11 +28,11 @@ public sealed partial class WalkTests
             for (HashSet<string> pressed = []; ;)
             {
                 Open(open);
-                if (Buttons().Find(button => button.GetAbove<IClosablePopup>() is not null && pressed.Add(Number().Replace(button.Path, ""))) is not { } next)
+                if (Buttons(game).Find(button => button.GetAbove<IClosablePopup>() is not null && pressed.Add(Number().Replace(button.Path, ""))) is not { } next)
                     break;
                 var (path, asked) = (next.Path, _city.Requests.Count);
                 Press(next);
-                while (Buttons().Find(button => button.Name == "Okbtn") is { } agree)
+                while (Buttons(game).Find(button => button.Name == "Okbtn") is { } agree)
                     Press(agree);
                 if (Tables.IsInBattle())
                     game.EndBattle();

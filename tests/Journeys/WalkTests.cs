@@ -71,8 +71,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
                 guide.GoHome(game);
                 way.Open();
                 _city.AwaitAllAnswers();
-                var isThere = Array.TrueForAll(way.Presses, path => Buttons().Find(button => button.Path == path) is { } button && Press(game, button));
-                while (isThere && !Tables.IsInBattle() && Buttons().FindAll(button => !pressed.Contains(NameOf(button, way.Presses))) is [var next, .. var others])
+                var isThere = Array.TrueForAll(way.Presses, path => Buttons(game).Find(button => button.Path == path) is { } button && Press(game, button));
+                while (isThere && !Tables.IsInBattle() && Buttons(game).FindAll(button => !pressed.Contains(NameOf(button, way.Presses))) is [var next, .. var others])
                 {
                     pressed.Add(NameOf(next, way.Presses));
                     if (others.FindAll(other => promised.Add(NameOf(other, way.Presses))).Count > 0)
@@ -91,10 +91,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
         bool Press(Headless game, SceneObject button)
         {
-            SimpleDescPopup.Instance?.Close(0); // an earlier button's reason
-            game.RunFrame();
-            _city.AwaitLoading();
-            var (asked, before, path) = (_city.Requests.Count, IsGrey(button) ? Words() : "", button.Path);
+            var (asked, before, path) = (_city.Requests.Count, IsGrey(button) && !SaysWhy(button) ? Words() : "", button.Path);
             game.Press(button);
             if (before.Length > 0)
                 game.Run(0.3);
@@ -113,12 +110,16 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
         static bool IsGrey(SceneObject button) => button.Get<UILabelButton>() is { Selected: false, Text.Length: > 0 } && button.Get<SwitchElement>() is null;
 
+        static bool SaysWhy(SceneObject button) => button.GetAllBelow<Label>().Exists(label => ClockOrNoneLeft().IsMatch(label.Text));
+
         static string Words() => string.Join('\n', Scene.Roots.SelectMany(root => root.GetAllBelow<Label>()).Where(label => label.Object.ActiveInHierarchy).Select(label => Number().Replace(label.Text, "")));
     }
 
     /// <summary>What can be pressed once nothing is being loaded, the ways out last. Nobody signs out: that would be the end of the walk.</summary>
-    List<SceneObject> Buttons()
+    List<SceneObject> Buttons(Headless game)
     {
+        SimpleDescPopup.Instance?.Close(0); // an earlier button's reason
+        game.RunFrame();
         _city.AwaitLoading();
         return
         [
@@ -389,6 +390,10 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Number();
+
+    /// <summary>What a button needs no other words for: 00:19:59, or 0 / 2.</summary>
+    [GeneratedRegex(@"\d:\d\d|\b0 ?/")]
+    private static partial Regex ClockOrNoneLeft();
 
     static void Provide(Player player, int level, bool isRich)
     {
