@@ -132,7 +132,7 @@ public sealed class NetReciveColony : NetReciveBase
     /// <summary>Where a server does not tell, a camp that has sailed home is lost.</summary>
     static bool IsLost(bool? told, int before, int now) => told ?? before != now;
 
-    /// <summary>Whoever is there reads over the screen what the letter tells, too: after a loss the camp stands elsewhere.</summary>
+    /// <summary>Whoever is there reads over the screen what the letter tells, too.</summary>
     static void Alarm(bool isLost, string attacker, int damage, int defence) => VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(
         L10N.GetLang(isLost ? "MAIL_CAMP_LOST" : "MAIL_CAMP_ATTACKED"), Label.Literal(attacker), damage, defence));
 
