@@ -582,6 +582,24 @@ public sealed class HeroScreenTests : IDisposable
         Assert.NotEqual(popup.Gains[0].Value.Text, popup.Gains[0].Next.Text);
     }
 
+    [Fact]
+    public void Soldiers_who_were_called_after_a_walk_to_the_market_are_seen()
+    {
+        Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");
+        Select(1);
+        _game.Tap(_game.Find<AwakenTap>("VMLargePopup")._btnReclass.Object);
+        _game.RunFrame();
+        var (hero, popup) = (HeroSelectPanel.SelectedButton!.UserHeroData!, _game.Find<RerollArmyTypePopup>("RerollArmyTypePopup(Clone)"));
+        _game.Tap(popup._btnExchange.Object);
+        _game.RunFrame();
+        VMLargePopup.Instance!.CloseLargePopup();
+        _game.RunFrame();
+        Assert.True(_game.IsShown("RerollArmyTypePopup(Clone)"));
+        hero.ESoldierID = Tables.GetSolderData().Find(row => row.idx != hero.ESoldierID)!.idx;
+        NetworkEventDispatcher.GetInstance().ScChangeSoldierAction();
+        Assert.Equal(hero.ESoldierID, popup.After.Soldier?.idx);
+    }
+
     /// <summary>The city hall can be finished while one chooses.</summary>
     [Theory]
     [InlineData("UI_MENU_TRAIN")]

@@ -25,8 +25,6 @@ public sealed partial class AwakenTap : BaseTab
     public PromoteWay _btnAdjustStats = null!, _btnReclass = null!, _btnReincarnate = null!;
     public UILabelButton _btnAwaken = null!;
 
-    RerollArmyTypePopup? _confirmReclassPopup;
-
     static (VoUdHero Hero, VoGdHero Row)? Selected =>
         HeroSelectPanel.SelectedButton is { UserHeroData: { OwnerHeroID: > 0 } hero } && Tables.GetHeroData(hero.EHeroID) is { } row ? (hero, row) : null;
 
@@ -44,7 +42,7 @@ public sealed partial class AwakenTap : BaseTab
         else if (go == _btnReincarnate.Object && _btnReincarnate.IsOpen)
             Awaken_ReincarnatePopup.Open(hero);
         else if (go == _btnReclass.Object && _btnReclass.IsOpen)
-            _confirmReclassPopup = RerollArmyTypePopup.Open(hero, PriceOf(row), () => AskForReclass(hero));
+            RerollArmyTypePopup.Open(hero, PriceOf(row), () => AskForReclass(hero));
     }
 
     /// <summary>What cannot be done says why.</summary>
@@ -77,7 +75,7 @@ public sealed partial class AwakenTap : BaseTab
         ListenToHeroes();
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, _ => UpdateHero());
-        this.Hear(events.ScChangeSoldierEvent, OnSoldiersChanged);
+        this.Hear(events.ScChangeSoldierEvent, UpdateHero);
         this.Hear(events.ScChangePotentialEvent, _ => UpdateHero());
         this.Hear(events.ScAwakenHeroEvent, _ => UpdateHero());
         this.Hear(events.ScUseAwakenResourceEvent, UpdateHero);
@@ -87,13 +85,6 @@ public sealed partial class AwakenTap : BaseTab
         this.Hear(events.UpdateUserLevelEvent, _ => UpdateHero());
         if (!Tables.isArousal)
             Server.SendHero.CsAwakeningList();
-        UpdateHero();
-    }
-
-    void OnSoldiersChanged()
-    {
-        if (Selected is var (hero, _) && _confirmReclassPopup.OrNull() is { Object.ActiveInHierarchy: true } open)
-            open.OnScChangeSoldier(hero);
         UpdateHero();
     }
 

@@ -20,6 +20,7 @@ public sealed class RerollArmyTypePopup : BasePopup
     public UILabelButton _btnChange = null!, _btnExchange = null!;
     public Color textColorFail, textColorSuccess;
 
+    VoUdHero _hero = null!;
     int _previousSoldierID = Nobody;
     ResourcePair[] costSaved = [];
     Action? _onConfirm;
@@ -34,7 +35,7 @@ public sealed class RerollArmyTypePopup : BasePopup
 
     public void UpdateHeroInfo(VoUdHero hero, ResourcePair[] price, Action onConfirm)
     {
-        (_previousSoldierID, costSaved, _onConfirm) = (Nobody, price, onConfirm);
+        (_hero, _previousSoldierID, costSaved, _onConfirm) = (hero, Nobody, price, onConfirm);
         _heroInfoSerialized.UpdateHeroInfo(hero, Tables.GetHeroData(hero.EHeroID)!);
         Show(Before, _lbHeroArmyType, _spArmyTier, hero.ESoldierID);
         After.Clear();
@@ -44,16 +45,16 @@ public sealed class RerollArmyTypePopup : BasePopup
     }
 
     /// <summary>Others have come; those of the time before take the left side.</summary>
-    public void OnScChangeSoldier(VoUdHero hero)
+    public void OnScChangeSoldier()
     {
         if (_previousSoldierID != Nobody)
             Show(Before, _lbHeroArmyType, _spArmyTier, _previousSoldierID);
         After.Clear();
-        Show(After, _lbNewArmyType, _spNewArmyTier, hero.ESoldierID);
+        Show(After, _lbNewArmyType, _spNewArmyTier, _hero.ESoldierID);
         _spNewArmyTier.Object.SetActive(true);
-        _lbNewArmyType.Color = hero.ESoldierID == _previousSoldierID ? textColorFail : textColorSuccess;
+        _lbNewArmyType.Color = _hero.ESoldierID == _previousSoldierID ? textColorFail : textColorSuccess;
         TweenColor.Begin(_lbNewArmyType.Object, textTime, Color.White);
-        _previousSoldierID = hero.ESoldierID;
+        _previousSoldierID = _hero.ESoldierID;
         UpdateResources();
     }
 
@@ -74,6 +75,7 @@ public sealed class RerollArmyTypePopup : BasePopup
     {
         foreach (var target in new[] { _btnChange.Object, _btnExchange.Object, _spArmyTier.Object, _spNewArmyTier.Object })
             target.OnClick(OnClickEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScChangeSoldierEvent, OnScChangeSoldier);
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateResources);
     }
 
