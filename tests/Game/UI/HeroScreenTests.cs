@@ -368,6 +368,23 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((true, false), (popup.Object.IsDestroyed, hero.WaittingResetStat));
     }
 
+    /// <summary>A raid begins as soon as the party is full.</summary>
+    [Fact]
+    public void Nobody_is_asked_about_talents_and_gifts_when_something_else_needs_the_view()
+    {
+        var hero = User.Hero.GetHero(2)!;
+        (hero.NewLeaderShip, hero.WaittingResetStat) = (30, true);
+        User.Player.UpdateAwakeningCount(99, 99, 99);
+        Awaken_OptimizeStatPopup.Open(hero);
+        var gifts = Awaken_AscensionPopup.Open(hero);
+        _game.RunFrame();
+        _game.Tap(gifts._btnUseMax.Object);
+        Assert.NotEqual(0, gifts.Gifts.Sum(gift => gift.Assigned));
+        VMController.GetInstance()!.ClosePopups();
+        _game.RunFrame();
+        Assert.Equal((true, true), (ShownPopups.IsEmpty, hero.WaittingResetStat));
+    }
+
     [Theory]
     [InlineData(50, false)]
     [InlineData(51, true)]

@@ -7,7 +7,6 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     const double Surprise = 0.6;
 
     static readonly List<BasePopup> Waiting = [];
-    static bool _isClearing;
 
     public bool DestroyOnClose;
 
@@ -31,6 +30,9 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 
     /// <summary>Whether popups that come unasked wait for this one's end: it is a question, or it must not be interrupted.</summary>
     public virtual bool KeepsNewsWaiting => false;
+
+    /// <summary>Whether the view is cleared for something else. Nobody is asked then whether he wants to close what he has begun.</summary>
+    protected static bool IsClearing { get; private set; }
 
     /// <summary>The depth at which popups of its kind begin; see <see cref="ShownPopups"/>.</summary>
     protected virtual float Kind => ShownPopups.Windows;
@@ -93,7 +95,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Clears the view. News that nobody has seen yet goes on waiting.</summary>
     public static void CloseAll()
     {
-        _isClearing = true;
+        IsClearing = true;
         try
         {
             foreach (var popup in ShownPopups.Popups.Concat(Waiting.FindAll(popup => popup._isAside)).Where(popup => !popup.SurvivesScreens).ToArray())
@@ -104,7 +106,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         }
         finally
         {
-            _isClearing = false;
+            IsClearing = false;
         }
     }
 
@@ -128,7 +130,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         Object.SetActive(false);
         if (DestroyOnClose)
             Object.Destroy();
-        if (!wasShown || _isClearing || Tables.IsInBattle())
+        if (!wasShown || IsClearing || Tables.IsInBattle())
             return;
         ShowNext();
         if (!KeepsNewsWaiting && ShownPopups.IsEmpty)

@@ -55,7 +55,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
     /// <summary>What lies ready but was not given is asked about.</summary>
     public override void ClosePopup(bool ondestroy)
     {
-        if (ondestroy || !IsAssigned)
+        if (ondestroy || IsClearing || !IsAssigned)
             base.ClosePopup(ondestroy);
         else
             Notice.Ask("MSG_CHANGE_NOTSAVED", onOk: () => base.ClosePopup(false));

@@ -44,10 +44,10 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         return popup;
     }
 
-    /// <summary>New talents that were paid for are only let go after a question.</summary>
+    /// <summary>New talents that were paid for are only let go after a question. Where nobody can be asked, they wait for the next time.</summary>
     public override void ClosePopup(bool ondestroy)
     {
-        if (ondestroy || !_hero.WaittingResetStat)
+        if (ondestroy || IsClearing || !_hero.WaittingResetStat)
             base.ClosePopup(ondestroy);
         else if (Rolled.SequenceEqual(Talents))
             Leave();
