@@ -385,6 +385,20 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((true, true), (ShownPopups.IsEmpty, hero.WaittingResetStat));
     }
 
+    [Fact]
+    public void News_of_a_title_leads_there_also_from_talents_that_wait()
+    {
+        var hero = User.Hero.GetHero(2)!;
+        (hero.NewLeaderShip, hero.WaittingResetStat) = (30, true);
+        Awaken_OptimizeStatPopup.Open(hero);
+        _game.RunFrame();
+        PromotionMsgPopup.OpenPopupConditionally();
+        _game.Run(1);
+        _game.Tap("BtnPromote");
+        _game.RunFrame();
+        Assert.Equal((true, ""), (VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Cityhall), string.Join(' ', ShownPopups.Popups)));
+    }
+
     [Theory]
     [InlineData(50, false)]
     [InlineData(51, true)]

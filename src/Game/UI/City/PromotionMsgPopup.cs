@@ -61,6 +61,7 @@ public sealed class PromotionMsgPopup : BasePopup
         ClosePopup(false);
         if (go != btnPromote.Object)
             return;
+        VMController.GetInstance()?.ClosePopups(); // what the news has interrupted
         VMControllerBase.GetInstance()?.ForceCloseAllBackableUI();
         VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, Tab, false, "");
     }
