@@ -334,6 +334,21 @@ public sealed class PopupTests : IDisposable
         Assert.Empty(host.Active.Children);
     }
 
+    [Fact]
+    public void What_was_offered_on_a_card_is_not_offered_on_the_next_one()
+    {
+        var host = Scene.Get<VMSmallPopup>()!;
+        var (card, offer) = (Popup("card", 0), Popup("offer", 0));
+        offer.Object.SetParent(card.Object);
+        host.localPopup = card;
+        host.SetAddPopup((int)ScType.Local);
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
+        offer.OpenPopup();
+        VMController.GetInstance()!.ClosePopups(); // a raid begins
+        PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(null);
+        Assert.Equal([true, false], Shown(card, offer));
+    }
+
     [Theory]
     [InlineData(1, 0, "Offer1", true)]
     [InlineData(12, 0, "Offer1 Offer2", true)]

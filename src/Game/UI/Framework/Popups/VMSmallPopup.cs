@@ -35,11 +35,7 @@ public sealed class VMSmallPopup : Component
         popup.Object.SetActive(true);
     }
 
-    public void CloseSmallPopup()
-    {
-        foreach (var popup in _attached)
-            popup.Object.SetActive(false);
-    }
+    public void CloseSmallPopup() => Array.ForEach(_attached, Hide);
 
     public void OnClickEvent(SceneObject go)
     {
@@ -67,7 +63,15 @@ public sealed class VMSmallPopup : Component
 
     static void Hang(BasePopup popup, SceneObject holder)
     {
-        popup.Object.SetActive(false);
+        Hide(popup);
         popup.Object.SetParent(holder);
+    }
+
+    /// <summary>What the player was offered on a card is not asked again, with the old prices, on the next one.</summary>
+    static void Hide(BasePopup card)
+    {
+        foreach (var offer in card.Object.GetAllBelow<BasePopup>().Where(popup => popup != card))
+            offer.ClosePopup(false);
+        card.Object.SetActive(false);
     }
 }
