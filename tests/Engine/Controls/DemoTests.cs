@@ -193,6 +193,9 @@ public sealed class DemoTests : IDisposable
         field.Focus(); // as a window that opens with a field to write in
         _game.Back();
         Assert.True(Input.BackPressed);
+        field.Object.Destroy();
+        field.Focus(); // as a message that was read after the window had gone
+        Assert.Null(InputField.Focused);
     }
 
     [Fact]

@@ -99,7 +99,7 @@ public class InputField : Control
 
     public void Focus()
     {
-        if (IsFocused || !Enabled)
+        if (IsFocused || !Enabled || !Object.ActiveInHierarchy)
             return;
         Focused?.Unfocus();
         Focused = this;
