@@ -239,7 +239,7 @@ public sealed class NetReciveHero : NetReciveBase
         Player.UpdateFreeResetHeroStat(rolled.FreeTalents);
         if (User.Hero.GetHero(rolled.Hero) is not { } hero)
             return;
-        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect) = (rolled.Leadership, rolled.Courage, rolled.Intelligence);
+        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect, hero.WaittingResetStat) = (rolled.Leadership, rolled.Courage, rolled.Intelligence, true);
         Events.ScResetStatAction();
     }
 
@@ -249,7 +249,7 @@ public sealed class NetReciveHero : NetReciveBase
         if (User.Hero.GetHero(accepted.Hero) is not { } hero)
             return;
         (hero.LeaderShip, hero.Brave, hero.Intellect) = (accepted.Leadership, accepted.Courage, accepted.Intelligence);
-        hero.NewLeaderShip = hero.NewBrave = hero.NewIntellect = 0;
+        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect, hero.WaittingResetStat) = (0, 0, 0, false);
         Events.ScChangeStatAction();
     }
 

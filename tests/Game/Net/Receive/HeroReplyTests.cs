@@ -97,6 +97,15 @@ public sealed class HeroReplyTests() : ReplyTests(
         Assert.Equal((11, 12, 2, 0), (Player.GetPoint(), Player.GetExploit(), Player.GetFreeResetHeroStat(), told));
     }
 
+    /// <summary>The window can be closed before the answer comes.</summary>
+    [Fact]
+    public void Talents_that_were_paid_for_wait_for_the_hero_even_if_nobody_looks()
+    {
+        Receive("HERO_LIST", new() { { "H1", new NetArray([Hero(8, 3)]) } });
+        Receive("HERO_RESETSTAT", new() { { "H1", 11 }, { "H2", 12 }, { "H3", 8d }, { "H4", 1 }, { "H5", 1 }, { "H6", 1 }, { "H7", 2 } });
+        Assert.True(User.Hero.GetHero(8)!.WaittingResetStat);
+    }
+
     [Fact]
     public void An_awakened_hero_is_one_and_the_same_everywhere()
     {

@@ -86,7 +86,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         Explain(Now);
         Explain(After);
         var events = NetworkEventDispatcher.GetInstance();
-        this.Hear(events.ScResetStatEvent, OnRolled);
+        this.Hear(events.ScResetStatEvent, UpdateInfo);
         this.Hear(events.ScChangeStatEvent, OnAccepted);
         this.Hear(events.ScChangePotentialEvent, OnLimitTried);
         this.Hear(events.ScHeroCheckEvent, UpdateInfo); // the limit rises with the hero's level
@@ -101,16 +101,9 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
             talent.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, L10N.GetLang(text)));
     }
 
-    void OnRolled()
-    {
-        _hero.WaittingResetStat = true;
-        UpdateInfo();
-    }
-
     void OnAccepted()
     {
         AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
-        _hero.WaittingResetStat = false;
         UpdateInfo();
     }
 
