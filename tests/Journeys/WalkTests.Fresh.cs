@@ -27,20 +27,20 @@ public sealed partial class WalkTests
         foreach (var (name, open) in Pages(Level))
             for (HashSet<string> pressed = []; ;)
             {
-                Open(open);
+                Open(game, guide, open);
                 if (Buttons(game).Find(button => button.GetAbove<IClosablePopup>() is not null && pressed.Add(Number().Replace(button.Path, ""))) is not { } next)
                     break;
                 var (path, asked) = (next.Path, _city.Requests.Count);
-                Press(next);
+                PressAndWait(game, next);
                 while (Buttons(game).Find(button => button.Name == "Okbtn") is { } agree)
-                    Press(agree);
+                    PressAndWait(game, agree);
                 if (Tables.IsInBattle())
                     game.EndBattle();
                 if (ShownPopups.IsEmpty || _city.Requests.Skip(asked).All(command => Question().IsMatch(command)))
                     continue;
                 game.Run(2); // numbers count up
                 var shown = Read();
-                Open(open);
+                Open(game, guide, open);
                 var anew = Read();
                 if (shown.GetValueOrDefault(Title) == anew.GetValueOrDefault(Title)) // else the press has led elsewhere
                     stale.UnionWith(from label in shown
@@ -48,22 +48,22 @@ public sealed partial class WalkTests
                         select $"{name}, {path}: {label.Key} says {label.Value} and then {anew[label.Key]}");
             }
         Assert.True(stale.Count == 0, string.Join('\n', stale));
+    }
 
-        void Open(Func<Component?> open)
-        {
-            guide.GoHome(game);
-            open();
-            _city.AwaitAllAnswers();
-            game.Run(0.5);
-        }
+    void Open(Headless game, Robot guide, Func<Component?> open)
+    {
+        guide.GoHome(game);
+        open();
+        _city.AwaitAllAnswers();
+        game.Run(0.5);
+    }
 
-        void Press(SceneObject button)
-        {
-            game.Press(button);
-            game.Release();
-            game.Run(0.3);
-            _city.AwaitAllAnswers();
-        }
+    void PressAndWait(Headless game, SceneObject button)
+    {
+        game.Press(button);
+        game.Release();
+        game.Run(0.3);
+        _city.AwaitAllAnswers();
     }
 
     /// <summary>The words of all open windows, without the time that goes by.</summary>
