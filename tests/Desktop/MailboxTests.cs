@@ -106,6 +106,17 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         _game.Back();
         _game.Back(); // not away after all
         Assert.Equal("Dear", _game.Find<InputField>("SendMailPopup(Clone)/Form/Body").Text);
+        VMController.GetInstance()!.ClosePopups(); // a raid begins
+        Open(TabIdx.Mail_INBOX);
+        city.Tap("Compose");
+        Assert.Equal((Friend, "Dear"), (_game.Find<InputField>("Form/To").Text, _game.Find<InputField>("Form/Body").Text));
+        city.Tap("btnPrimary");
+        city.Tap("Answers/Okbtn");
+
+        SendMailPopup.WriteTo(Friend);
+        _game.Run(0.1);
+        Fill("SendMailPopup(Clone)/Form/Body", "Dear");
+        _game.Back();
         _game.Back();
         city.Tap("Answers/Okbtn");
         Assert.False(_game.IsShown("SendMailPopup(Clone)"));

@@ -90,6 +90,14 @@ public sealed class SendMailPopup : BasePopup
             Notice.Ask("UI_MAIL_DELETE_CONFIRM", "UI_MAIL_BTN_DEL", close);
     }
 
+    /// <summary>Where a raid or another screen takes its place, the letter waits in the mailbox.</summary>
+    public override void ClosePopup(bool ondestroy)
+    {
+        if (IsClearing && !_asContent && _inputContents.Text.Length > 0)
+            User.Mail.Draft = [isGuildMail ? "" : _inputReceiver.Text, _inputTitle.Text, _inputContents.Text];
+        base.ClosePopup(ondestroy);
+    }
+
     public override bool OnBack()
     {
         if (_asContent)
