@@ -99,6 +99,24 @@ public sealed class HeroScreenTests : IDisposable
             : _game.Find<VTrainingTab>("VMLargePopup")._tTimeSelBtns.TrueForAll(way => !way._spLocked.ActiveSelf);
     }
 
+    [Fact]
+    public void A_smith_whose_pass_is_over_is_sure_no_more()
+    {
+        User.Player.korvantPass = true;
+        VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Armory, "UI_GENERAL_ENHANCE", false, "");
+        _game.RunFrame();
+        var forge = _game.Find<EquipmentEnhanceTab>("VMLargePopup");
+        forge.checkGuaranteedEnhance.IsChecked = true;
+        var blows = ConfirmEnhancePopup.Open(User.Item.GetPartsItem()[0], isSure: true);
+        Assert.Equal(["100%", "100%"], Chances());
+        User.Player.korvantPass = false;
+        NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
+        Assert.False(forge.checkGuaranteedEnhance.IsChecked);
+        Assert.DoesNotContain("100%", Chances());
+
+        string[] Chances() => [forge.lbEnhanceProbability.Text, blows.lbEnhanceProbability.Text];
+    }
+
     [Theory]
     [InlineData(14, 15, true)]
     [InlineData(15, 16, false)] // the fifth place is the last

@@ -68,6 +68,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
         this.Hear(events.ScWaittingTimeInitEvent, UpdateUI);
         this.Hear(events.ScWaittingTimeCompleteEvent, _ => UpdateUI());
         this.Hear(events.ScItemUpgradeEvent, OnEnhanceResult);
+        this.Hear(events.ScSeasonPassRewardEvent, UpdateUI);
         this.Hear(TimerController.OnUpdate, OnTimer);
     }
 
@@ -177,6 +178,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
     {
         if (_item?.Part is not { } row)
             return;
+        _isSure &= User.Player.GetEVIPID() > 0;
         var rate = User.Item.GetCurrentReinforcementRate();
         _spItem.SpriteName = _spItem.FullNameOf(row.ImageName);
         _spItemBackground.SpriteName = row.GetItemRarityFrameBackgroundName();

@@ -152,6 +152,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
     {
         var (before, now) = (User.Item.GetBeforeReinforcementRate(), User.Item.GetCurrentReinforcementRate());
         checkGuaranteedEnhance.Enabled = User.Player.GetEVIPID() > 0;
+        checkGuaranteedEnhance.IsChecked &= checkGuaranteedEnhance.Enabled; // a pass may end while the page is open
         var isSure = checkGuaranteedEnhance.IsChecked;
         lbEnhanceProbability.Text = $"{(isSure ? 100 : now)}%";
         toggleArrowUpDown.SpriteName = isSure || before < now ? "icon_Arrow_Up" : "icon_Arrow_Down";
