@@ -116,9 +116,11 @@ public sealed class WorldTests : IDisposable
         Assert.Equal("05:12:40", farms[1]._lbTime.Text);
         _game.Run(1.1);
         Assert.Equal("05:12:38", farms[1]._lbTime.Text);
+        _game.Run(60);
+        Assert.Equal("05:11:38", farms[1]._lbTime.Text);
         TimerController.Skipped.Listeners!(3600); // while the computer slept
         _game.Run(0.1);
-        Assert.Equal("04:12:38", farms[1]._lbTime.Text);
+        Assert.Equal("04:11:38", farms[1]._lbTime.Text);
         Assert.False(farms[1].IsOver);
         TimerController.Skipped.Listeners!(5 * 3600);
         _game.Run(0.1);

@@ -20,7 +20,7 @@ public abstract class VBtnSite : Component
     /// <summary>Holds name, level and emblem.</summary>
     public MapPlate _plate = null!;
 
-    float _time;
+    double _time;
     int _shownTime;
     bool _isOthers;
 
@@ -50,7 +50,7 @@ public abstract class VBtnSite : Component
     }
 
     protected override void OnCreated() =>
-        this.Hear(TimerController.Skipped, seconds => _time = Math.Max(_time - seconds, Math.Min(_time, float.Epsilon))); // the next frame shows it
+        this.Hear(TimerController.Skipped, seconds => _time = Math.Max(_time - seconds, Math.Min(_time, double.Epsilon))); // the next frame shows it
 
     protected override void OnFrame()
     {
