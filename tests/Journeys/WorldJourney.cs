@@ -52,11 +52,13 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         Assert.True(_game.EndBattle());
         city.AwaitAllAnswers();
         var coins = User.Player.GetCoin();
-        city.Pass(TimeSpan.FromHours(1.1));
+        city.Pass(TimeSpan.FromHours(0.9));
         city.AwaitAllAnswers();
         city.Tap("VBtnLocal");
         city.Tap("ButtonMine");
         city.Tap(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>().Find(mine => mine._ownerMark.ActiveSelf)!.Object.Name);
+        LookOn(12 * 60);
+        Assert.Equal(CommonUtil.ConvNumToStr(hourly), _game.Find<VResourcePopup>("VResourcePopup")._lbLoaded.Text);
         city.Tap("btnAbandon");
         Assert.Equal(coins + hourly, User.Player.GetCoin());
         Assert.DoesNotContain(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>(), mine => mine._ownerMark.ActiveSelf);

@@ -182,17 +182,21 @@ public sealed class VResourcePopup : BasePopup, IScouted
             Server.SendResourceProduct.CsMineGiveUp(site.OwnerID);
     }
 
-    /// <summary>When somebody else goes home, or can be attacked again, only the server knows how the place stands then.</summary>
+    /// <summary>
+    /// When somebody else goes home, or can be attacked again, only the server knows how the place stands then. The player's own carts
+    /// are looked after each minute.
+    /// </summary>
     void CountDown(int seconds)
     {
         if (_remainTime <= 0)
             return;
-        var wasAtPeace = _peace > 0;
+        var (wasAtPeace, minutes) = (_peace > 0, _remainTime / 60);
         (_remainTime, _peace) = (Math.Max(0, _remainTime - seconds), Math.Max(0, _peace - seconds));
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
         if (wasAtPeace)
             ShowOrder();
-        if ((_remainTime <= 0 || (wasAtPeace && _peace <= 0)) && !IsMine && Object.ActiveInHierarchy)
+        var isNews = IsMine ? _remainTime > 0 && _remainTime / 60 < minutes : _remainTime <= 0 || (wasAtPeace && _peace <= 0);
+        if (isNews && Object.ActiveInHierarchy)
             AskAgain();
     }
 
