@@ -152,6 +152,8 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
     {
         var (before, now) = (User.Item.GetBeforeReinforcementRate(), User.Item.GetCurrentReinforcementRate());
         checkGuaranteedEnhance.Enabled = User.Player.GetEVIPID() > 0;
+        foreach (var widget in checkGuaranteedEnhance.Object.GetAllBelow<Widget>(includeInactive: true))
+            widget.colorConfig = ColorTemplateConfig.Instance.Get(checkGuaranteedEnhance.Enabled ? "None" : "Lock");
         checkGuaranteedEnhance.IsChecked &= checkGuaranteedEnhance.Enabled; // a pass may end while the page is open
         var isSure = checkGuaranteedEnhance.IsChecked;
         lbEnhanceProbability.Text = $"{(isSure ? 100 : now)}%";
