@@ -44,8 +44,6 @@ public sealed class MultiBattleTroopUI : Component
         var (fighting, waiting) = _isOwnSide ? Own : Hostile;
         if (state == BoardTroop.Out)
         {
-            if (deadMark.ActiveSelf)
-                return;
             Object.SiblingIndex = Object.Parent!.Children.Count - 1;
             deadMark.SetActive(true);
             foreach (var widget in grayScaleTargets)

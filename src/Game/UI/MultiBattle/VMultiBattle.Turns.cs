@@ -133,9 +133,10 @@ public sealed partial class VMultiBattle
             ring.Receive(side, null, WayBetween(ring, EdgeOf(ring, side)));
     }
 
+    /// <summary>Who is out goes to the end last: the others count the rings, of which some may be empty.</summary>
     void ListTroops()
     {
-        foreach (var troop in _battle.Troops.SelectMany(troops => troops).OrderBy(troop => troop.State))
+        foreach (var troop in _battle.Troops.SelectMany(troops => troops).OrderBy(troop => troop.State == BoardTroop.Out).ThenBy(troop => troop.State))
         {
             _troopList[troop].SetBattleState(troop.State);
             _troopList[troop].SetWinCount(troop.Wins);

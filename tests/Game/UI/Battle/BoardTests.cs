@@ -212,6 +212,22 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_out_stands_below_all_others_in_the_list()
+    {
+        var (screen, _) = Start(3, 5, 3);
+        _game.RunUntil(() =>
+        {
+            foreach (var list in (TroopList[])[screen._attackerList, screen._defenderList])
+            {
+                var rows = list.Object.GetAllBelow<MultiBattleTroopUI>().ConvertAll(row => row.deadMark.ActiveSelf);
+                Assert.Equal(rows.Order(), rows);
+            }
+            return BattleResultPanel.IsOpen;
+        }, TooLong);
+        Assert.True(BattleResultPanel.IsOpen);
+    }
+
+    [Fact]
     public void Nobody_strikes_before_all_have_marched_up()
     {
         var (screen, _) = Start(1, 9, 3);
