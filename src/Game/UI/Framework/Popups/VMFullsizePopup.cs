@@ -201,6 +201,6 @@ public sealed class VMFullsizePopup : Component, IClosablePopup, IBackableUI
         if (go.Get<VBtnLargePopup>() is not { tempData: { } row } button || button.IsAvailable())
             return;
         var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_UNLOCK", true), L10N.GetLang("UI_GENERAL_USER", true), row.Level);
-        SimpleDescPopup.Press(go, press, text, ColorTemplateConfig.Instance.Get("Bad"));
+        SimpleDescPopup.Press(go, press, text, ColorTemplateConfig.Instance.Get("BadOnLacquer"));
     }
 }
