@@ -9,9 +9,14 @@ sealed class Purse
     [
         NetReciveItem.Totals[Coin], NetReciveItem.Totals[Food], NetReciveItem.Totals[Exploit], NetReciveItem.Totals[Fame],
         (() => Player.GetPoint(), amount => Player.UpdatePoint(amount)), (() => Player.GetP2EPoint(), amount => Player.UpdateP2EPoint(amount)),
+        (() => Player.GetMilitaryCommand(), amount => Player.UpdateMilitaryCommand(amount)),
+        (() => Tables.IsFullHP, isFull => Tables.IsFullHP = isFull), (() => Player.GetSoldierCount(), amount => Player.UpdateSoldierCount(amount)),
     ];
 
     readonly int[] _amounts = [.. Kinds.Select(kind => kind.Get())];
+
+    /// <summary>The soldiers whom each hero leads.</summary>
+    readonly Dictionary<double, int> _ranks = User.Hero.GetAllHero().ToDictionary(hero => hero.OwnerHeroID, hero => hero.SoldierCount);
 
     static DaoUdPlayer Player => User.Player;
 
@@ -24,9 +29,17 @@ sealed class Purse
         Array.ForEach(changed, kind => Kinds[kind].Set(_amounts[kind]));
         reply();
         foreach (var purse in later)
+        {
             for (var kind = 0; kind < Kinds.Length; kind++)
                 if (purse._amounts[kind] == _amounts[kind])
                     purse._amounts[kind] = Kinds[kind].Get();
+            foreach (var hero in User.Hero.GetAllHero())
+                if (purse._ranks.GetValueOrDefault(hero.OwnerHeroID) == _ranks.GetValueOrDefault(hero.OwnerHeroID))
+                    purse._ranks[hero.OwnerHeroID] = hero.SoldierCount;
+        }
         Array.ForEach(changed, kind => Kinds[kind].Set(now._amounts[kind]));
+        foreach (var (hero, soldiers) in now._ranks)
+            if (soldiers != _ranks.GetValueOrDefault(hero))
+                User.Hero.UpdateSoldierCount(hero, soldiers);
     }
 }

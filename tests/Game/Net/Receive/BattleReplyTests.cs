@@ -8,16 +8,17 @@ public sealed class BattleReplyTests() : ReplyTests(
     SmallGame.Table("ebattleboss.csv", new VoGdBattleBoss { idx = 2, EBattleCityID = 3 }))
 {
     const int Defeat = 5, Victory = 6;
+    const double Leader = 7;
 
     static int Screen => Tables.CurrentScreen;
 
     static NetObject Side(string name) => new() { { "S1", name }, { "S2", new double[3] }, { "S3", new int[12] } };
 
-    static NetObject Soldiers(int count) => new() { { "HP1", count }, { "HP2", new NetArray() }, { "HP3", 1 } };
+    static NetObject Soldiers(int count, int ofHero = 0) => new() { { "HP1", count }, { "HP2", new NetArray([new NetObject { { "H1", Leader }, { "H2", ofHero } }]) }, { "HP3", 1 } };
 
-    static NetObject Outcome(int result) => new()
+    static NetObject Outcome(int result, int ofHero = 0) => new()
     {
-        { "B1", Side("Livia") }, { "B2", Side("Brun") }, { "B3", result }, { "B4", 70 }, { "B5", 0 }, { "B6", 17 }, { "B7", Soldiers(70) }, { "B8", 3 },
+        { "B1", Side("Livia") }, { "B2", Side("Brun") }, { "B3", result }, { "B4", 70 }, { "B5", 0 }, { "B6", 17 }, { "B7", Soldiers(70, ofHero) }, { "B8", 3 },
     };
 
     static NetObject Stage(int army, int result) => new()
@@ -59,9 +60,9 @@ public sealed class BattleReplyTests() : ReplyTests(
         Assert.Equal((150, "50 Coin"), (Player.GetCoin(), Describe(User.FirstReward!)));
     }
 
-    static NetObject Attack(int coin) => new()
+    static NetObject Attack(int coin, int ofHero = 0) => new()
     {
-        { "A1", Outcome(Victory) }, { "A4", (NetObject?)null },
+        { "A1", Outcome(Victory, ofHero) }, { "A4", (NetObject?)null },
         { "A3", new NetObject { { "AS1", 9 }, { "AS2", 5 }, { "AS3", 0 }, { "AS5", coin }, { "AS6", 80 }, { "AS7", 0 }, { "AS8", 0 } } },
     };
 
@@ -100,6 +101,22 @@ public sealed class BattleReplyTests() : ReplyTests(
         router.PopDelayedMessage(1);
 
         Assert.Equal((coin, lastSpoils), (Player.GetCoin(), User.receiveCoin));
+    }
+
+    [Theory]
+    [InlineData(false, 70, 200)]
+    [InlineData(true, 20, 150)]
+    public void Soldiers_who_came_or_fell_while_battles_waited_are_counted(bool hasNews, int barracks, int ofHero)
+    {
+        User.Hero.SetHero(new() { OwnerHeroID = Leader, SoldierCount = 300 });
+        Tables.ScreenChange = (int)ScType.NPCMultyBattlePlay;
+        Receive("AREA_ATTACK", Attack(130, ofHero: 250));
+        Receive("AREA_ATTACK", Attack(160, ofHero: 200));
+        if (hasNews)
+            Receive("OCCUPATION_DEFENCE", new() { { "O1", Soldiers(20, ofHero: 150) } });
+        Tables.ScreenChange = (int)ScType.City;
+        SMReceiveManager.GetInstance().PopDelayedMessage(2);
+        Assert.Equal((barracks, ofHero), (Player.GetSoldierCount(), User.Hero.GetHero(Leader)!.SoldierCount));
     }
 
     [Fact]
