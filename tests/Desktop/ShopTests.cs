@@ -153,6 +153,22 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Whoever_reads_in_a_pass_finds_his_place_again_behind_news()
+    {
+        _city.Enter();
+        _city.Tap("VBtnPass");
+        var road = _game.Find<BattlePassPopup>("BattlePassPopup").dragList._drag.Object;
+        _game.Drag(_game.Find("AdsFree0/btnBattlePassReward1"), -600, 0);
+        _game.Run(1);
+        var place = road.Position;
+        PromotionMsgPopup.OpenPopupConditionally();
+        Assert.False(_game.IsShown("BattlePassPopup"));
+        _game.Back();
+        Assert.True(_game.IsShown("BattlePassPopup"));
+        Assert.Equal(place, road.Position);
+    }
+
+    [Fact]
     public void What_lasts_for_a_month_says_how_long_it_still_does()
     {
         Open(VShoppingPopup.Category.Monthly);

@@ -67,11 +67,11 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         this.Hear(TimerController.OnUpdate, UpdateTimer);
     }
 
-    /// <summary>Also when it comes back: news may have put it aside before it was filled.</summary>
+    /// <summary>Also when it comes back from behind news: it hears nothing while it is put aside.</summary>
     protected override void OnShown()
     {
         base.OnShown();
-        Fill();
+        Refresh();
     }
 
     void OnButtonClick(SceneObject go)
@@ -107,13 +107,8 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         base.OpenPopup();
         btnShop.Object.SetActive(Scene.Get<VShoppingPopup>() is null);
         if (isOpen)
-            Fill();
-    }
-
-    void Fill()
-    {
-        Refresh();
-        if (goProgressOrDetails.IsToggled)
+            Refresh();
+        if (isProgress)
             FocusOnLevel();
     }
 
