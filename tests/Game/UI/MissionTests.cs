@@ -72,13 +72,14 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void The_mission_that_led_here_is_chosen_and_stays_chosen()
+    public void The_mission_that_led_here_is_in_view_and_stays_chosen()
     {
         for (var i = 1; i < 12; i++)
             Add(i, Goal, 0);
         User.Quest._questToFocus = Add(12, Goal, 5);
         var page = Open();
         Assert.Equal(12, ((DragQuestButton)page._dragListTab.SelectedButton!).QuestInfo!.eobj.idx);
+        _game.Tap(page._dragListTab.SelectedButton!.Object); // nothing cuts it off
 
         _quests[^1].count = 10; // it moves to the top
         QuestEventDispatcher.GetInstance().OnQuestUpdateEventAction();

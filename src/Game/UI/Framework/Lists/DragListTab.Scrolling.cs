@@ -101,6 +101,8 @@ public partial class DragListTab
 
     void ScrollTo<T>(T target, IEnumerable<T> listed) where T : Component
     {
+        if (_grid.repositionNow)
+            _grid.Reposition(ignoreStarted: true); // a page that opens at a row has had no frame yet
         if (listed.Contains(target))
             _drag.CenterOn(target.Object, atOnce: true);
         else

@@ -149,7 +149,6 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         {
             dragList.CreateTab(levels, "DragPanelBattlePassRewards", "AdsFree", this);
             dragList.Append(bonuses, "DragPanelBattlePassRewards_Repeat", "Monthly", this);
-            dragList._grid.Reposition(ignoreStarted: true);
         }
         sliderProgress.Value = Math.Max(0, (Player.CurrentPassPoint / 100f - 0.5f) / (Bonus - 0.5f)); // a level stands in the middle of its column
         var level = Player.GetCurrentBattlePassLevel();

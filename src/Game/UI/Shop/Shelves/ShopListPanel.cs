@@ -31,7 +31,6 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     public void LookFor(SHOP_ITEMTYPE type)
     {
         _wanted = type;
-        dragListTab._grid.Reposition(ignoreStarted: true); // the cards may be new
         dragListTab.FocusTo(dragListTab.GetButtons().OfType<ProductButton>().FirstOrDefault(card => card.Info?.type == (int)type), dragListTab.GetButtons());
     }
 
