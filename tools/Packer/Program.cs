@@ -6,6 +6,7 @@ using Tamberlow.Packer;
 // dotnet run --project tools/Packer -- icon FILE: draws the icon of window and program
 // dotnet run --project tools/Packer -- draw NAME FILE: shows what tools/Art/City draws, such as building_Bank
 // dotnet run --project tools/Packer -- texts: lists texts that nothing shows
+// dotnet run --project tools/Packer -- packages: fetches the fonts with their licences, which finished packs do without
 const int MostShown = 30;
 var clock = Stopwatch.StartNew();
 try
@@ -15,6 +16,11 @@ try
     {
         foreach (var key in TextCheck.Unused(root))
             Console.WriteLine(key);
+        return 0;
+    }
+    if (args is ["packages"])
+    {
+        Packages.Restore(root);
         return 0;
     }
     if (args is ["icon", var file])
