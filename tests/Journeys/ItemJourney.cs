@@ -332,6 +332,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         });
         Open("UI_MENU_GEM");
         Choose(Finest);
+        Tap("btnTransform");
+        Assert.Equal(L10N.GetLang("ERROR_NO_GEM_CHOSEN"), SimpleDescPopup.Instance!._desc.Text);
         PointerListener.Of(_game.Find("Details")).Press(true);
         Assert.Contains(L10N.GetLang("UI_EQUIPMENT_JEWELY_1"), ItemInfoDescPopup.Instance!.itemInfoGo!.lb_ItemEquippedHero.Text, StringComparison.Ordinal);
         PointerListener.Of(_game.Find("Details")).Press(false);

@@ -4,6 +4,7 @@ namespace Tamberlow.UI;
 public sealed class GemListPanel : BaseInfoPanel
 {
     const int Highest = 8, Hammer = 1013;
+    const string NoGem = "ERROR_NO_GEM_CHOSEN";
 
     /// <summary>From one socket to the next. The piece and its sockets stand in one row.</summary>
     const float Place = 272;
@@ -95,7 +96,8 @@ public sealed class GemListPanel : BaseInfoPanel
         _spItemIcon.Object.OnPress(Explain);
         _btnToggleInfo.OnPress(Explain);
         _btnCombine.Object.OnPress((go, press) => SimpleDescPopup.Press(
-            go, press, _btnCombine.Selected ? "" : L10N.GetLang(Gem?.Level == Highest ? "MSG_GENERAL_MAXREACHED" : "FEATURE_GEMS_DESC")));
+            go, press, _btnCombine.Selected ? "" : L10N.GetLang(Gem switch { null => NoGem, { Level: Highest } => "MSG_GENERAL_MAXREACHED", _ => "FEATURE_GEMS_DESC" })));
+        _btnTransform.TellWhyNot(NoGem);
         this.Hear(JewelEventDispatcher.OnJewelListEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnJewelComposeEvent, () => UpdateUI(true));
@@ -142,7 +144,7 @@ public sealed class GemListPanel : BaseInfoPanel
         lbInventoryEmpty.Object.SetActive(gems.Count == 0);
         _dragListTab.ShowAll(gems, "DraggableBox_ItemGem", "GemPanel", this);
         ShowCombine();
-        _btnTransform.isEnabled = Gem is not null;
+        _btnTransform.Selected = Gem is not null;
     }
 
     /// <summary>As long as too few gems are there, the button counts them.</summary>
