@@ -144,6 +144,38 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(3, (await game.AskAsync("MAIL_REWARD", "Mail.REWARD", Collect())).GetArray("R").Count);
     }
 
+    BattleOfLetter Fought(Player attacker, Player defender, int seed)
+    {
+        var (attackers, defenders) = (attacker.GetArmy(test.Server.World), defender.GetArmy(test.Server.World));
+        var battle = Duel.Play(attackers, defenders, seed);
+        return new()
+        {
+            Attackers = ArmyState.Of(attackers), Defenders = ArmyState.Of(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors, DefendersLeft = battle.Defenders.Survivors,
+            Seed = seed, Attacker = attacker.Id, Defender = defender.Id,
+        };
+    }
+
+    /// <summary>An update may have changed what soldiers are worth since it was fought.</summary>
+    [Fact]
+    public async Task Whoever_watches_an_old_battle_sees_the_same_side_win()
+    {
+        await using var game = await test.JoinAsync("Silvanus");
+        await (await test.JoinAsync("Lucilla")).DisposeAsync();
+        var (old, today) = (0, 0);
+        await test.ChangeAsync("Silvanus", player =>
+        {
+            var world = test.Server.World;
+            var battles = Enumerable.Range(0, 100).Select(seed => Fought(player, world.FindPlayer("Lucilla")!, seed)).ToList();
+            (old, today) = (battles.Max(battle => battle.Result), battles.Min(battle => battle.Result));
+            Letters.Report(world, player, LetterKind.AttackWon, ["Silvanus", "Lucilla", "1,2,0"], world.Add(Replay.Of(world.Replays.NextId, battles.Find(battle => battle.Result == today)! with { Result = old })));
+        });
+        Assert.True(old >= 6 && today < 6);
+        var letter = Assert.Single(await ReadAsync(game, Reports));
+        var seen = (await game.AskAsync("MAIL_REPLAY", "Mail.REPLAY", new() { { "M1", letter.GetDouble("MS8") } })).Read<BattleOfLetter>();
+        var battle = Duel.Play(seen.Attackers.ToArmy(), seen.Defenders.ToArmy(), seen.Seed);
+        Assert.Equal((old, old, battle.Attackers.Survivors, battle.Defenders.Survivors), (seen.Result, battle.Code, seen.AttackersLeft, seen.DefendersLeft));
+    }
+
     [Fact]
     public async Task A_battle_can_be_watched_as_long_as_a_letter_tells_of_it()
     {
@@ -153,7 +185,7 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         await test.Server.Queue.Do(() => test.Server.World.Change(() =>
         {
             var world = test.Server.World;
-            var battle = world.Add(Replay.Of(1, new() { { "M3", 1 }, { "M6", 42 } }));
+            var battle = world.Add(Replay.Of(1, Fought(world.FindPlayer("Sabra")!, world.FindPlayer("Perrin")!, seed: 42)));
             Letters.Report(world, world.FindPlayer("Sabra")!, LetterKind.AttackWon, ["Sabra", "Perrin", "1,2,0"], battle);
             Letters.Report(world, world.FindPlayer("Perrin")!, LetterKind.DefenceLost, ["Sabra", "Perrin", "1,2,0"], battle);
         }));

@@ -141,8 +141,14 @@ public sealed class Arena : Feature
         });
     }
 
-    static NetObject Show(Turn turn) =>
-        turn.Player.Arena.Fights.Find(fight => fight.Replay == turn.Double("C1")) is { } fight && turn.World.Replays.Find(fight.Replay) is { } replay ? replay.ToWire() : throw new Refusal();
+    static NetObject Show(Turn turn)
+    {
+        if (turn.Player.Arena.Fights.Find(fight => fight.Replay == turn.Double("C1")) is not { } fight || turn.World.Replays.Find(fight.Replay) is not { } replay)
+            throw new Refusal();
+        var told = replay.ToWire().Read<ArenaReplay>();
+        var (seed, battle) = Replay.Repeat(told.Attackers, told.Defenders, told.Outcome.Seed, told.Outcome.Result);
+        return told with { Outcome = told.Outcome with { Seed = seed, AttackersLeft = battle.Attackers.Survivors, DefendersLeft = battle.Defenders.Survivors } };
+    }
 
     static NetObject EndRest(Turn turn)
     {

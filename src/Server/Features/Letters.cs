@@ -224,10 +224,14 @@ public sealed class Letters : Feature
     }
 
     /// <summary>A battle can be watched by those to whom a letter tells of it.</summary>
-    static NetObject Show(Turn turn) =>
-        turn.Double("M1") is > 0 and var battle && Of(turn.World, turn.Player, letter => letter.Battle == battle).Count > 0 && turn.World.Replays.Find(battle) is { } replay
-            ? replay.ToWire()
-            : throw new Refusal();
+    static NetObject Show(Turn turn)
+    {
+        if (turn.Double("M1") is not (> 0 and var id) || Of(turn.World, turn.Player, letter => letter.Battle == id).Count == 0 || turn.World.Replays.Find(id) is not { } replay)
+            throw new Refusal();
+        var told = replay.ToWire().Read<BattleOfLetter>();
+        var (seed, battle) = Replay.Repeat(told.Attackers, told.Defenders, told.Seed, told.Result);
+        return told with { Seed = seed, AttackersLeft = battle.Attackers.Survivors, DefendersLeft = battle.Defenders.Survivors };
+    }
 
     /// <summary>The player has heard a merchant out, whom the game announces by a letter of its own.</summary>
     static NetObject Listen(Turn turn)

@@ -10,7 +10,7 @@ public sealed class Fight
     public const int Chances = 10_000;
 
     /// <summary>Results from here on are the attacker's victories.</summary>
-    const int Victory = 6;
+    internal const int Victory = 6;
 
     /// <summary>
     /// Battles that scouts imagine; they tell how many of ten were won. So one in two hundred pairs of line-ups that are as good as each

@@ -13,4 +13,19 @@ public sealed class Replay : Row
     }
 
     public NetObject ToWire() => WireReader.Read(Message).Body;
+
+    /// <summary>
+    /// Where chance begins for whoever watches a battle, and how it ends then. An update may have changed what soldiers are worth since it
+    /// was fought: then it begins elsewhere, where these two end as they did, for else the loser would be seen to win.
+    /// </summary>
+    public static (int Seed, Battle Battle) Repeat(ArmyState attackers, ArmyState defenders, int seed, int result)
+    {
+        const int Tries = 200;
+        var (own, other) = (attackers.ToArmy(), defenders.ToArmy());
+        var battles = Enumerable.Range(0, Tries).Select(trial => (seed + trial * Fight.Chances / Tries) % Fight.Chances)
+            .Select(chance => (Seed: chance, Battle: Duel.Play(own, other, chance)));
+        return battles.Where(fought => fought.Battle.Code == result)
+            .Concat(battles.Where(fought => fought.Battle.IsVictory == result >= Fight.Victory))
+            .Concat(battles).First();
+    }
 }
