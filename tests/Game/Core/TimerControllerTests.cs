@@ -50,6 +50,20 @@ public sealed class TimerControllerTests : IDisposable
     }
 
     [Fact]
+    public void What_was_lent_goes_back_when_its_time_is_over()
+    {
+        _user.Item.AddItem(new() { OwnerItemID = 1, IsTempItem = 1, RemainTime = 2 });
+        _user.Item.AddItem(new() { OwnerItemID = 2 });
+        _user.Item.AddItem(new() { OwnerItemID = 3, IsTempItem = 1, RemainTime = 60 });
+        Play(1.2);
+        Assert.Equal([1, 2, 3], _user.Item.dictItemByOwner.Keys);
+        Play(1);
+        Assert.Equal([2, 3], _user.Item.dictItemByOwner.Keys);
+        new Absence(3600).CatchUp();
+        Assert.Equal([2], _user.Item.dictItemByOwner.Keys);
+    }
+
+    [Fact]
     public void A_mine_whose_time_is_over_is_asked_for_or_free()
     {
         var own = new VoUdMine { OwnerMineID = 7, OwnerPlayerID = 1, RemainTime = 1 };

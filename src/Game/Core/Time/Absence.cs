@@ -17,8 +17,7 @@ public sealed class Absence(double seconds)
         User.Harbor.remaintime = Left(User.Harbor.remaintime);
         SeasonTimer.GetInstance().UpdateCheckData();
         Server.SendPlayer.CsServerTime(); // an answer that was under way has grown old
-        foreach (var item in User.Item.dictItemByOwner.Values.Where(item => item.IsTempItem == 1))
-            item.RemainTime = Left(item.RemainTime);
+        User.Item.CountDownLent(_whole);
         Lower(player.GetDoationRemainTime(), player.UpdateDonationRemainTime);
         foreach (var waiting in User.WaittingTime.GetAllWaittingTimeList())
             waiting.RemainTime = Left(waiting.RemainTime);

@@ -47,6 +47,7 @@ public sealed class TimerController : SceneSingleton<TimerController>
         Lower(player.GetDoationRemainTime(), player.UpdateDonationRemainTime);
         foreach (var waiting in User.WaittingTime._listwaittingtime)
             Lower(ref waiting.RemainTime);
+        User.Item.CountDownLent(seconds: 1);
         HeroExpTimerController.GetInstance().UpdateTime();
         UpdateWaiting();
         UpdateMine();

@@ -48,6 +48,15 @@ public sealed class DaoUdItem : DaoUdBase
     }
 
     public void DeleteItem(double ownerItemId) => dictItemByOwner.Remove(ownerItemId);
+
+    /// <summary>Time has gone by, and what was lent until now goes back.</summary>
+    public void CountDownLent(int seconds)
+    {
+        for (var i = dictItemByOwner.Count - 1; i >= 0; i--)
+            if (dictItemByOwner.GetAt(i).Value is { IsTempItem: 1 } item && (item.RemainTime -= seconds) < 1)
+                dictItemByOwner.RemoveAt(i);
+    }
+
     public void SetOwnerHeroID(double ownerItemId, double ownerHeroId) => GetItem(ownerItemId)?.OwnerHeroID = ownerHeroId;
 
     /// <summary>What a hero wears.</summary>
