@@ -34,6 +34,11 @@ public sealed class WidgetTests : IDisposable
               <Label Name="Title" /><Label Name="Time" /><Object Name="Bar" Component="Slider" />
             </Object>
             """);
+        GameContent.AddTemplate("Test/Poster", """
+            <Sprite Component="LanguageBasedSprite" SpriteName="before" BG_image="@">
+              <Field Name="BGConfig"><Item BG="for_all" /><Item lang="Thai" BG="for_thais" /><Item lang="Japanese" /></Field>
+            </Sprite>
+            """);
     }
 
     public void Dispose() => _game.Dispose();
@@ -350,5 +355,18 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(0.5f, anim.target.Alpha, 0.05f);
         _game.Run(0.6);
         Assert.Equal((false, 0), (anim.isPlaying, anim.target.Alpha));
+    }
+
+    [Theory]
+    [InlineData(LanguageType.Thai, "for_thais")]
+    [InlineData(LanguageType.English, "for_all")]
+    [InlineData(LanguageType.Japanese, "before")]
+    public void A_picture_with_words_follows_the_language(LanguageType language, string expected)
+    {
+        GameConfig.GetInstance().LType = (int)language;
+        var poster = TemplateLibrary.Main.Find("Test/Poster")!.Instantiate(_game.Root);
+        _game.RunFrame();
+        Assert.Equal(expected, poster.Get<Sprite>()!.SpriteName);
+        GameConfig.GetInstance().LType = (int)LanguageType.English;
     }
 }
