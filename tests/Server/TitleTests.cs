@@ -33,6 +33,7 @@ public sealed class TitleTests(TestServer test) : IClassFixture<TestServer>
     public async Task A_title_is_paid_once_a_day()
     {
         await using var game = await JoinAsync("Titus", title: 3);
+        Assert.Contains(Badge.Pay, await test.SeeAsync("Titus", player => player.Badges.ToArray()));
         Assert.True((await game.AskAsync("PROMOTION_INFO", "Promotion.INFO")).GetBool("Pm1"));
         Assert.Equal(Tables.GetPlayerTitleData(3)!.Pay, (await game.AskAsync("PROMOTION_PAY", "Promotion.PAY")).GetInt("Pm1"));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Promotion.PAY"));

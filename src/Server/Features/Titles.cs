@@ -10,6 +10,9 @@ public sealed class Titles : Feature
         { "Promotion.DONATION", "PROMOTION_DONATION", Donate },
     };
 
+    /// <summary>The first pay waits from the first day on.</summary>
+    public override void Begin(World world, Player player) => player.Badges.Add(Badge.Pay);
+
     /// <summary>The great must do something every day to stay so.</summary>
     public override void NewDay(World world, Player player)
     {
