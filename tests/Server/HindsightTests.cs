@@ -128,9 +128,10 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
     [Theory]
     [InlineData(60, 56, Lesson.Care)]
     [InlineData(20, 56, Lesson.Levels)]
+    [InlineData(8, 26, Lesson.Levels)]
     public async Task Only_the_young_are_sent_to_school(int level, int enemyLevel, Lesson expected)
     {
-        var name = $"Discens{expected}";
+        var name = $"Discens {level}";
         await using var game = await test.JoinAsync(name, player =>
         {
             player.Build(level);

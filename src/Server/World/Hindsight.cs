@@ -95,7 +95,7 @@ public sealed class Hindsight
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Fight.Scout(Train(full.Clon(), level), _wins) is var trained && trained >= enough)
                 return new(Lesson.Levels, trained, level);
-        var isOldEnough = lowest + MoreLevels[^1] >= _enemyLevel; // and lost even so: what is missing lies elsewhere
+        var isOldEnough = lowest + Math.Min(lowest, MoreLevels[^1]) >= _enemyLevel; // and lost even so: what is missing lies elsewhere. Beginners still have to learn
         return new(isOldEnough && _hasArmory ? Lesson.Care : Lesson.Levels, 0);
     }
 
