@@ -315,6 +315,21 @@ public sealed class PopupTests : IDisposable
         NetReciveItem.ItemsInMailbox.Clear();
     }
 
+    [Fact]
+    public void What_went_to_the_mailbox_is_told_once_however_many_there_were()
+    {
+        NetReciveItem.ItemsInMailbox.AddRange([1013, 1013]);
+        User.Item._invenItemCount = User.Item.GetMaxInventoryCount();
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(2, AllResourceType.PartsItem, 1013)], "");
+        _game.Run(0.1);
+        Assert.True(_game.IsShown("ResourceListPopup/BagFull"));
+        Scene.Get<ResourceListPopup>()!.ResourceListPopupClose();
+
+        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(5, AllResourceType.PublicOpinion)], "");
+        _game.Run(0.1);
+        Assert.Equal((true, false), (_game.IsShown("ResourceListPopup/Okbtn"), _game.IsShown("ResourceListPopup/BagFull")));
+    }
+
     [Theory]
     [InlineData(ScType.World, false, "world")]
     [InlineData(ScType.World, true, "port")]

@@ -145,7 +145,7 @@ public class RewardItemButton : MailItemButton
     {
         base.UpdateGeneralInfo(info);
         spMail.Object.SetActive(false);
-        if (ResourceInfo.resourceType != AllResourceType.PartsItem || ItemInfo is not { idx: > 0 } item || !NetReciveItem.ItemsInMailbox.Remove(item.idx))
+        if (ResourceInfo.resourceType != AllResourceType.PartsItem || ItemInfo is not { idx: > 0 } item || NetReciveItem.ItemsInMailbox.RemoveAll(id => id == item.idx) == 0) // a line stands for all of a kind
             return;
         spMail.Object.SetActive(true);
         lbNameWithMailIcon.Setup(_lbItemName.Text, spMail.SpriteName);
