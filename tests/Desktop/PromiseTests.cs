@@ -71,6 +71,55 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         int ReadPrice() => int.Parse(game.Find("Prices").GetAllBelow<GeneralResourceCounter>().Single().IconHelper.Text, CultureInfo.InvariantCulture);
     }
 
+    /// <summary>Ships bring other merchants, others come to the school, and a new day brings free fights and free turns.</summary>
+    [Theory]
+    [InlineData("merchants", 2), InlineData("heroes", 6), InlineData("arena", 24), InlineData("battle", 24), InlineData("wheel", 24)]
+    public void Nobody_is_asked_any_more_for_the_gold_of_what_has_come_by_itself(string wish, int hours)
+    {
+        const int Army = 101, Hero = 21;
+        var game = city.Enter(player =>
+        {
+            Prosper(player);
+            player.Recruit(Hero);
+            player.Beaten.Add(Army);
+            player.Today.Attacks[Army] = 100;
+            player.Today.ArenaFights = 100;
+            player[AllResourceType.Offering] = 0;
+        });
+        switch (wish)
+        {
+            case "merchants":
+                Open(() => VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Trading, "UI_MENU_Merchant", false, ""), "NewBtn");
+                break;
+            case "heroes":
+                Open(() => VMLargePopup.Instance!.OpenTap((int)BuildingIdx.TrainingSchool1, "UI_MENU_GETHERO", false, ""), "BtnReset");
+                break;
+            case "arena":
+                Open(() => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.Arena), "Challenger0/ChallengeBtn");
+                break;
+            case "wheel":
+                Open(() => VMController.GetInstance()!.ShowRoulettePopup(), "BtnGold");
+                break;
+            default:
+                Tables.ScreenChange = (int)ScType.Battle;
+                game.Await(() => game.IsShown("VMBattleMap"));
+                game.Settle();
+                Open(() => game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object), "StartBattleCash");
+                break;
+        }
+        Assert.True(game.IsShown("VMMsgPopup/Contents/Prices"));
+        city.Linger(TimeSpan.FromHours(hours));
+        game.Await(() => !game.IsShown("VMMsgPopup/Contents/Prices"));
+
+        void Open(Action open, string button)
+        {
+            open();
+            game.Run(0.5);
+            city.AwaitAllAnswers();
+            city.Tap(button);
+        }
+    }
+
     [Fact]
     public void A_city_moves_again_for_the_gold_that_is_asked()
     {

@@ -197,9 +197,15 @@ public sealed partial class Check
             Start();
             return;
         }
-        var price = Tables.GetPriceOfBattle(node?.GameArmyInfo?.EBattleArmyTypeID ?? 0, forcedBefore, User.Player.GetDayForceBattleCount());
-        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), price, CommonUtil.ConvNumToStr(User.Player.GetPoint()));
-        Ask(text, "", price, [(Gold, price)], Start);
+        new WaitOffer(Offer, gold => PayGold(gold, Start)).Open("");
+
+        WaitOffer.Terms? Offer()
+        {
+            if (User.BattleInfo.GetArmyAttackCount(army) < node?.GameArmyInfo?.MaxBattleCount)
+                return null; // a new day has begun
+            var price = Tables.GetPriceOfBattle(node?.GameArmyInfo?.EBattleArmyTypeID ?? 0, forcedBefore, User.Player.GetDayForceBattleCount());
+            return new(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), price, CommonUtil.ConvNumToStr(User.Player.GetPoint())), (Gold, price));
+        }
     }
 
     /// <summary>Only players count as attacked: a farm's or a mine's own army has no armistice with anybody.</summary>

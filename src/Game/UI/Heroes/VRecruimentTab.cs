@@ -177,8 +177,12 @@ public sealed class VRecruimentTab : BaseTab
             Notice.Show("ERROR_110201");
             return;
         }
-        var price = Tables.GetWorldConfig().ResetHeroScoutPoint;
-        Check.Ask(L10N.GetLang("UI_RECRUITMSG_REFRESH"), "", price, [((int)AllResourceType.Point, price)], RefreshList);
+        var (price, first) = (Tables.GetWorldConfig().ResetHeroScoutPoint, FirstOffer());
+        new WaitOffer(
+            () => FirstOffer() == first ? new(L10N.GetLang("UI_RECRUITMSG_REFRESH"), ((int)AllResourceType.Point, price)) : null, // they may come by themselves meanwhile
+            gold => Check.PayGold(gold, RefreshList)).Open("");
+
+        static long? FirstOffer() => User.Hero.GetScoutedHero().FirstOrDefault()?.ScoutListID;
     }
 
     void Hire()

@@ -119,8 +119,16 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         else if (go == btnFreeSpin.Object)
             Spin(FreeSpin);
         else if (go == btnGoldSpin.Object)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), "", BuyAndTriggerSpin, [((int)AllResourceType.Point, Price)]);
+            AskForGold();
+    }
+
+    /// <summary>New free turns take the question with them.</summary>
+    void AskForGold()
+    {
+        var free = Player.GetOffering();
+        new WaitOffer(
+            () => Player.GetOffering() == free ? new(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), ((int)AllResourceType.Point, Price)) : null,
+            _ => BuyAndTriggerSpin()).Open("");
     }
 
     void BuyAndTriggerSpin()

@@ -270,6 +270,10 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         Server.SendDispatch.CsDispatchStart(dealer.idx);
     }
 
-    static void Ask(string text, string title, int gold, OnClickOK agreed) =>
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, title, agreed, null, [(Gold, gold)]);
+    /// <summary>Ships may bring others while the player thinks; they take the question with them.</summary>
+    void Ask(string text, string title, int gold, Action agreed)
+    {
+        var here = Statuses;
+        new WaitOffer(() => Statuses.SequenceEqual(here) ? new(text, (Gold, gold)) : null, _ => agreed()).Open(title);
+    }
 }

@@ -45,7 +45,7 @@ public sealed class VBtnChallenger : Component
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (Own.BattleCountOfDay >= Own.MaxBattleCount)
-            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", () => Tables.ArenaConfig().AddCountNeedPoint, Server.SendColosseum.CsColosseumBuyCount);
+            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", () => Own.BattleCountOfDay >= Own.MaxBattleCount ? Tables.ArenaConfig().AddCountNeedPoint : null, Server.SendColosseum.CsColosseumBuyCount);
         else if (Own.RemainBattleTime > 0)
             Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", () => Own.RemainBattleTime > 0 ? Tables.ArenaConfig().GetPriceOfRest(Own.RemainBattleTime) : null, Server.SendColosseum.CsColosseumInitTime);
         else if (_challenger is not null)
