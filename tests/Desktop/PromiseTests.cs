@@ -61,15 +61,35 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         city.Tap("BtnUIWaitOpen");
         game.Tap(game.Find<VUIWaitingTime>("Waiting")._waitingDragPanel.GetButtons().Cast<VStatusLabel>().Single(line => line.TimeData.EWaittingTimeTypeID == (int)work).Object);
         game.RunFrame();
-        var (first, gold) = (ReadPrice(), User.Player.GetPoint());
+        var (first, gold) = (ReadPrice(game), User.Player.GetPoint());
         city.Linger(TimeSpan.FromHours(1));
-        var price = ReadPrice();
+        var price = ReadPrice(game);
         city.Tap("Answers/Okbtn");
         Assert.InRange(price, 1, first - 1);
         Assert.Equal(price, gold - User.Player.GetPoint());
-
-        int ReadPrice() => int.Parse(game.Find("Prices").GetAllBelow<GeneralResourceCounter>().Single().IconHelper.Text, CultureInfo.InvariantCulture);
     }
+
+    [Fact]
+    public void Whoever_thinks_for_an_hour_pays_for_no_marching_orders_that_have_come_by_then()
+    {
+        var game = city.Enter(player =>
+        {
+            Prosper(player);
+            player[AllResourceType.MilitaryCommand] = player.MostCommand - 5;
+        });
+        Check.GetInstance().BuyMC();
+        game.Run(0.1);
+        city.Tap("Offer2/Button");
+        var (first, gold) = (ReadPrice(game), User.Player.GetPoint());
+        city.Linger(TimeSpan.FromHours(1));
+        game.Run(1.5);
+        var price = ReadPrice(game);
+        city.Tap("Answers/Okbtn");
+        Assert.InRange(price, 1, first - 1);
+        Assert.Equal((price, User.Player.GetMaxMilitaryCommand()), (gold - User.Player.GetPoint(), User.Player.GetMilitaryCommand()));
+    }
+
+    static int ReadPrice(Headless game) => int.Parse(game.Find("Prices").GetAllBelow<GeneralResourceCounter>().Single().IconHelper.Text, CultureInfo.InvariantCulture);
 
     /// <summary>Ships bring other merchants, others come to the school, and a new day brings free fights and free turns.</summary>
     [Theory]

@@ -57,7 +57,7 @@ public sealed partial class Check
         var advertised = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLECOMMAND);
         var free = advertised is not null && User.AdCount.GetCount(advertised.idx) < advertised.DailyMax ? advertised.RewardNum : 0;
         VMController.GetInstance()?.OpenTwoOptionsPurchasePopup(
-            title, () => AskForOrders(title, 1, first), () => AskForOrders(title, missing, all), first, all, missing, AllResourceType.MilitaryCommand,
+            title, () => AskForOrders(title, 1), () => AskForOrders(title, missing), first, all, missing, AllResourceType.MilitaryCommand,
             () => Server.SendPlayer.CsBuyMilitaryCommand(free, true), free);
     }
 
@@ -233,10 +233,14 @@ public sealed partial class Check
 
     static int MissingOrders => User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
 
-    /// <summary>Some may have come by themselves before the player agrees.</summary>
-    static void AskForOrders(string title, int count, int price) => Ask($"{L10N.GetLang("ITEMTYPE_NAME9")}: {count}\n{L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001")}", title, price, [(Gold, price)], () =>
+    /// <summary>Some may come by themselves while the player thinks.</summary>
+    static void AskForOrders(string title, int most)
     {
-        if (MissingOrders is > 0 and var missing)
-            Server.SendPlayer.CsBuyMilitaryCommand(Math.Min(count, missing), false);
-    });
+        new WaitOffer(() => Count() > 0 ? Offer(Count()) : null, gold => PayGold(gold, () => Server.SendPlayer.CsBuyMilitaryCommand(Count(), false))).Open(title);
+
+        int Count() => Math.Min(most, MissingOrders);
+
+        static WaitOffer.Terms Offer(int count) =>
+            new($"{L10N.GetLang("ITEMTYPE_NAME9")}: {count}\n{L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001")}", (Gold, Tables.GetPriceOfOrders(User.Player.GetMCBuyCount(), count)));
+    }
 }
