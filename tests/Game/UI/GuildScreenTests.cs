@@ -57,4 +57,15 @@ public sealed class GuildScreenTests : IDisposable
         Assert.Equal(count, Shown<BtnMembersOpinion>().Count(opinion => opinion._btnDelete.ActiveSelf));
         Assert.Equal("Nestor of Kelos", Shown<BtnMembersOpinion>()[0]._lbName.Text);
     }
+
+    [Fact]
+    public void What_was_said_a_year_ago_today_was_not_said_today()
+    {
+        _guilds.Enter(2);
+        _guilds.ReadBoard();
+        var (then, opinion) = (Clock.UtcNow.AddYears(-1), Store.GetOpinionList()[0]);
+        opinion.InsertTime = new DateTimeOffset(then, TimeSpan.Zero).ToUnixTimeMilliseconds();
+        GuildEventDispatcher.GetInstance().OnReciveGuildListUpdateAction();
+        Assert.StartsWith($"{then.Year}.", Shown<BtnMembersOpinion>().Single(row => row.Info == opinion)._lbDate.Text, StringComparison.Ordinal);
+    }
 }

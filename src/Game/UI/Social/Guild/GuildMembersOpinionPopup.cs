@@ -95,7 +95,7 @@ public sealed class BtnMembersOpinion : ListButton<VoUdGuildMemberOpinion>
     {
         (_lbName.Text, _lbContents.Text) = (Label.Literal(opinion.NickName), Label.Literal(opinion.Contents));
         var time = GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)opinion.InsertTime).ToLocalTime();
-        _lbDate.Text = time.ToString(time.Day == Clock.LocalNow.Day ? "HH:mm:ss" : "yyyy. MM. dd", CultureInfo.InvariantCulture);
+        _lbDate.Text = time.ToString(time.Date == Clock.LocalNow.Date ? "HH:mm:ss" : "yyyy. MM. dd", CultureInfo.InvariantCulture);
         _btnDelete.SetActive(MayDelete(opinion));
         _spIcon!.Object.Scale = _spIcon.Object.Scale with { Y = GetButtonHeight() - Gap };
     }
