@@ -56,13 +56,31 @@ public sealed class ShopTests : IClassFixture<CityGame>
         }
         _city.AwaitAllAnswers();
         Assert.Equal(220, User.Player.GetPoint());
+    }
 
-        void Buy()
+    [Fact]
+    public void Nobody_can_buy_again_because_news_comes_before_the_answer()
+    {
+        const string News = "PLAYER_NOTI_INFO";
+        Open(VShoppingPopup.Category.Item);
+        var untilNews = _city.Server.Hold();
+        _ = _city.Server.ChangeAsync(User.Player.GetNickName(), player => _city.Server.Server.World.Tell(player, News, new() { { "NOTI", 1 } }));
+        using (_city.Server.Hold())
         {
-            _game.Tap(Card("purse_12").btnPurchase.Object);
-            _game.Run(0.5);
-            _game.Tap("Answers/Okbtn");
+            Buy();
+            untilNews.Dispose();
+            _game.Await(() => SMReceiveManager.GetInstance().cmd == News);
+            Assert.True(_game.IsShown("VMLoading/Overlay"));
         }
+        _city.AwaitAllAnswers();
+        Assert.False(_game.IsShown("VMLoading/Overlay"));
+    }
+
+    void Buy()
+    {
+        _game.Tap(Card("purse_12").btnPurchase.Object);
+        _game.Run(0.5);
+        _game.Tap("Answers/Okbtn");
     }
 
     [Fact]

@@ -13,6 +13,8 @@ public enum MessageKind : byte
     Logout = 4,
     /// <summary>Server: the connection ends now; <c>Name</c> is the reason (<see cref="LossReason"/>).</summary>
     Goodbye = 5,
+    /// <summary>Server: like <see cref="Command"/>, but no answer to anything that this game has asked.</summary>
+    News = 6,
 }
 
 /// <summary>Why a connection ended.</summary>

@@ -157,7 +157,7 @@ public sealed class Session(Stream connection, GameServer server) : IGame
             World.Change(() =>
             {
                 var player = World.Touch(World.GetPlayer(_player));
-                World.Tell(player, "PLAYER_INFO", Login.Snapshot(World, player));
+                World.TellFirst(player, NetMessage.Command("PLAYER_INFO", Login.Snapshot(World, player)));
             });
         }
         catch (SqliteException error)

@@ -160,7 +160,7 @@ public sealed class World
     }
 
     /// <summary>Tells a player something once the change is safe; who is not there misses it.</summary>
-    public void Tell(Player player, string reply, NetObject? data = null) => _news.Add((player.Id, NetMessage.Command(reply, data)));
+    public void Tell(Player player, string reply, NetObject? data = null) => _news.Add((player.Id, new(MessageKind.News, reply, data ?? [])));
 
     /// <summary>The reply to a command goes before everything that the command causes.</summary>
     public void TellFirst(Player player, NetMessage reply) => _news.Insert(0, (player.Id, reply));

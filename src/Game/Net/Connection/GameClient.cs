@@ -160,7 +160,7 @@ public sealed class GameClient : IDisposable
 
     Action EventOf(NetMessage message) => message.Kind switch
     {
-        MessageKind.Command => () => Response?.Invoke(message),
+        MessageKind.Command or MessageKind.News => () => Response?.Invoke(message),
         MessageKind.Login => () => LoggedIn?.Invoke(message.Body),
         MessageKind.Refused => Refusal(message.Body.Read<ZoneRefused>()),
         MessageKind.Logout => () => LoggedOut?.Invoke(),

@@ -12,7 +12,7 @@ public sealed class SmartFoxConnection : Component
     /// <summary>So many seconds the game waits for an answer; then the player is told to try again. Until then, what is asked again comes from the game itself, and the overlay counts it.</summary>
     public const float LongestWait = 15;
 
-    /// <summary>The commands since which the server has said nothing, and when they were sent.</summary>
+    /// <summary>The commands since which the server has answered nothing, and when they were sent.</summary>
     readonly Dictionary<string, double> _unheard = [];
 
     static SmartFoxConnection? mInstance;
@@ -62,7 +62,7 @@ public sealed class SmartFoxConnection : Component
         smartFox.LoggedIn += _ => OnLogin();
         smartFox.LoginRefused += OnLoginError;
         smartFox.LoggedOut += () => isLoggedIn = false;
-        smartFox.Response += _ => _unheard.Clear();
+        smartFox.Response += Remember;
         smartFox.Response += SMReceiveManager.GetInstance().OnExtensionResponse;
         smartFox.Connect(Config.GameServerName, Config.GameServerPort);
     }
@@ -95,6 +95,12 @@ public sealed class SmartFoxConnection : Component
     {
         var written = Convert.ToHexString(new WireWriter().Write(command).Span);
         return !_unheard.TryAdd(written, Clock.RealNow) && Clock.RealNow - _unheard[written] >= LongestWait;
+    }
+
+    void Remember(NetMessage message)
+    {
+        if (message.Kind != MessageKind.News)
+            _unheard.Clear();
     }
 
     public void CloseClient()

@@ -88,7 +88,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
     {
         cmd = evt.Name;
         Log.Debug("Cmd = " + cmd);
-        var keepLoading = false;
+        var keepLoading = evt.Kind == MessageKind.News; // what was asked has yet to be answered, and would be pressed again
         IsReceiving = true;
         try
         {
@@ -98,7 +98,7 @@ public sealed partial class SMReceiveManager : Singleton<SMReceiveManager>
                 callback(evt.Body);
             else
                 Log.Warning($"Nothing in the game hears the reply {cmd}.");
-            keepLoading = KeepLoading.Contains(evt.Name);
+            keepLoading |= KeepLoading.Contains(evt.Name);
         }
         catch (DelayNetMessageException)
         {
