@@ -108,16 +108,16 @@ public sealed class Headless : IDisposable
     /// The same where a server answers in its own time, which may be long on a busy computer. The game's time hurries on for some
     /// seconds only: it would give up a server that has had no time to answer.
     /// </summary>
-    public void Await(Func<bool> condition, double realSeconds = 60)
+    /// <param name="hurry">so many; few where nothing but an answer is awaited, for whatever is shown goes on meanwhile</param>
+    public void Await(Func<bool> condition, double realSeconds = 60, double hurry = 5)
     {
-        const double Hurry = 5;
         var end = DateTime.UtcNow.AddSeconds(realSeconds);
         for (var passed = 0.0; !condition(); passed += _frame)
         {
             if (DateTime.UtcNow > end)
                 throw new TimeoutException($"It did not happen within {realSeconds} seconds. {Sight}");
             RunFrame();
-            Thread.Sleep(passed < Hurry ? TimeSpan.FromMilliseconds(1) : TimeSpan.FromSeconds(_frame));
+            Thread.Sleep(passed < hurry ? TimeSpan.FromMilliseconds(1) : TimeSpan.FromSeconds(_frame));
         }
     }
 

@@ -8,8 +8,12 @@ public static class Beginning
 
     static int _pings;
 
+    /// <summary>What the game has asked since all was answered.</summary>
+    static int _requests;
+
     static Beginning() => Log.Written += (_, line) =>
     {
+        _requests += line.StartsWith("RequestMessage", StringComparison.Ordinal) ? 1 : 0;
         if (line == "Cmd = PLAYER_PING")
             _pings--;
         else if (line.EndsWith($"Cmd = {Ping}", StringComparison.Ordinal))
@@ -44,11 +48,12 @@ public static class Beginning
     /// <summary>Lets the game find the test's server where it looks for its own.</summary>
     public static void Announce(this TestServer test) => DataFolder.Write($"server/{ServerAddresses.FileName}", Json.Write(test.Server.Addresses));
 
-    /// <summary>Lets the server answer all that the game has asked by now.</summary>
+    /// <summary>Lets the server answer all that the game has asked by now: hundreds of requests after a day that went by in a moment.</summary>
     public static void AwaitAnswers(this Headless game)
     {
         SmartFoxConnection.getInstance().RequestMessage(Ping, []);
-        game.Await(() => _pings == 0 || App.IsQuitting || Scene.Name == "Login");
+        game.Await(() => _pings == 0 || App.IsQuitting || Scene.Name == "Login", realSeconds: 60 + _requests, hurry: 0.3);
+        _requests = 0;
     }
 
     /// <summary>Goes from the title to the choice of a name and a hero.</summary>
