@@ -159,16 +159,20 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         AwaitHour(22);
         city.Tap("VBtnLocal");
         Hold();
+        AwaitHour(4.9); // the game has lived through the battle, and hears from the server that it is not so late
         AwaitHour(4.98);
         Assert.Single(User.ResourceProduct.GetOwnFarmList());
         city.Tap("VBtnLocal");
         city.Tap("ButtonFarm");
         LetServerGoOn(TimeSpan.FromMinutes(2));
-        _game.RunUntil(() => _game.IsShown("Okbtn"), 100);
-        _game.Run(3);
+        _game.Await(() =>
+        {
+            _game.Run(5);
+            city.AwaitAnswers(); // about the farm, whose time is over before the night is
+            return _game.IsShown("VMCity");
+        });
         city.AwaitAllAnswers();
         city.Tap("Okbtn"); // it was told why
-        Assert.True(_game.IsShown("VMCity"));
         Assert.Empty(User.ResourceProduct.GetOwnFarmList());
         city.Tap("VBtnLocal");
         city.Tap("ButtonFarm");
