@@ -368,6 +368,18 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Practice_that_a_pass_has_opened_is_chosen_no_more_when_it_ends()
+    {
+        User.Player.korvantPass = true;
+        var ways = Awaken_OptimizeStatPopup.Open(User.Hero.GetHero(2)!)._t3HeroResetStatBtns;
+        _game.RunFrame();
+        _game.Tap(ways[^1].Object);
+        User.Player.korvantPass = false;
+        NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
+        Assert.Equal([ways[0]], ways.Where(way => way.itemSelected!.IsChecked));
+    }
+
+    [Fact]
     public void New_talents_are_let_go_only_after_a_question()
     {
         var hero = User.Hero.GetHero(2)!;

@@ -140,6 +140,8 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
 
     void UpdateInfo()
     {
+        if (_selectHeroResetStat?.IsLocked() == true) // the pass that has opened it is over
+            Choose(_t3HeroResetStatBtns[0]);
         _heroInfoSerialized.UpdateHeroInfo(_hero, Tables.GetHeroData(_hero.EHeroID)!);
         foreach (var (way, row) in _t3HeroResetStatBtns.Zip(Tables.GetHeroResetStatData()))
             way.UpdateHeroResetStat(row);
