@@ -503,6 +503,17 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Other_strengths_cost_as_little_in_the_morning_as_the_window_says()
+    {
+        var piece = User.Item.GetPartsItem()[0];
+        User.Player.UpdateItemResetCount(5);
+        var price = ConfirmAbilityAdjustPopup.Open(piece, piece.Part!).costAdjustAbility;
+        User.ResetDailyData();
+        NetworkEventDispatcher.GetInstance().DailyResetAction();
+        Assert.Equal($"{Tables.GetSpendData(0)!.ResetAddAbilityPrice}", price.Text);
+    }
+
+    [Fact]
     public void A_piece_that_can_take_no_more_makes_room_on_the_anvil_for_the_next()
     {
         Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE");

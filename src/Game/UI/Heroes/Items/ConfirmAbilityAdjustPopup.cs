@@ -44,8 +44,10 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
             if (strength is not null)
                 line.SetAbility(strength.idx, _item.GetAddAbilityValue(index + 1));
         }
-        costAdjustAbility.Setup($"{EquipmentEnhanceTab.GetAdjustAbilityCost()}");
+        ShowPrice();
     }
+
+    void ShowPrice() => costAdjustAbility.Setup($"{EquipmentEnhanceTab.GetAdjustAbilityCost()}");
 
     protected override void OnCreated()
     {
@@ -53,6 +55,7 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
             1, L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), "", AdjustAbility, [((int)AllResourceType.Point, EquipmentEnhanceTab.GetAdjustAbilityCost())]));
         btnBack.Object.OnClick(_ => SetFlag(false));
         this.Hear(NetworkEventDispatcher.GetInstance().ScItemChangeEvent, () => SetFlag(true));
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, ShowPrice);
     }
 
     void AdjustAbility()
