@@ -339,6 +339,17 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Who_joins_a_guild_beside_his_open_bag_can_show_it_what_he_has()
+    {
+        User.Player.UpdateOwnerGuildID(-1);
+        var section = Open<ItemInfoPanel>(BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE").itemInfoSection;
+        _game.Run(0.1);
+        User.Player.UpdateOwnerGuildID(5);
+        _game.Tap(section.goBoast!);
+        Assert.True(section.goBoastKorvant!.isEnabled);
+    }
+
+    [Fact]
     public void Who_only_closes_the_message_about_a_piece_with_gems_stays_at_his_bag()
     {
         const string Bag = "UI_MSGBOX_COMMON_BTN_WAREHOUSE";

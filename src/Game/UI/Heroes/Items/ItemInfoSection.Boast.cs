@@ -22,8 +22,6 @@ public partial class ItemInfoSection
         isBoastAvailable = allowed;
         goBoastExpand?.SetActive(false);
         ShowBoast();
-        goBoastFaction?.isEnabled = User.Player.GetECountryTypeID() != 0;
-        goBoastKorvant?.isEnabled = User.Player.GetOwnerGuildID() != -1;
     }
 
     /// <summary>Only what can be worn is worth showing.</summary>
@@ -39,6 +37,8 @@ public partial class ItemInfoSection
     {
         if (go == goBoast && isBoastAvailable)
         {
+            goBoastFaction?.isEnabled = User.Player.GetECountryTypeID() != 0;
+            goBoastKorvant?.isEnabled = User.Player.GetOwnerGuildID() != -1;
             if (currentUdItem is null)
                 Notice.Show("BoastItemMsg1");
             else
