@@ -339,6 +339,22 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_piece_that_is_taken_off_stays_in_view()
+    {
+        var worn = User.Item.GetPartsItem().First(piece => piece.OwnerHeroID > 0);
+        for (var id = 500; id < 560; id++)
+            User.Item.AddItem(new() { OwnerItemID = id, EItemID = worn.EItemID, EItemTypeID = worn.EItemTypeID, Count = 1 });
+        Open<ItemInfoPanel>(BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE");
+        _game.Run(0.1);
+        var list = ItemListPanel.Instance!;
+        list.FocusTo(list.GetItemFromList(worn.OwnerItemID), list.GetButtons());
+        worn.OwnerHeroID = 0;
+        NetworkEventDispatcher.GetInstance().ScItemDismountAction(worn.OwnerItemID);
+        _game.RunFrame();
+        _game.Tap(list.GetItemFromList(worn.OwnerItemID)!.Object); // nothing cuts it off
+    }
+
+    [Fact]
     public void Who_joins_a_guild_beside_his_open_bag_can_show_it_what_he_has()
     {
         User.Player.UpdateOwnerGuildID(-1);

@@ -327,7 +327,11 @@ public sealed class ItemListPanel : DragListTab
         AudioManager.Instance.PlayUISound(Object, "Equip_Equipment");
         RefreshList();
         if (GetItemFromList(item) is { } button)
+        {
             Choose(button);
+            if (currentSortType == ByWearer) // it stands elsewhere now
+                FocusTo(button, GetButtons());
+        }
         BaseInfoPanel.Instance?.UpdateUI(true);
     }
 
