@@ -182,6 +182,22 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void Nobody_is_led_back_to_an_army_whose_road_has_closed_meanwhile()
+    {
+        var game = city.Enter(_ => { });
+        GameDataManager.Road = SeasonIdx.Winter;
+        User.Player._BattleArmy = new BattleNpcData(Army, null);
+        SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        game.RunUntil(() => BattleResultPanel.IsOpen, 120);
+        game.Run(5);
+        NetworkEventDispatcher.GetInstance().ScWinterEventCloseAction();
+        game.Tap("btnRestart");
+        city.AwaitAllAnswers();
+        Assert.Equal((false, true), (game.IsShown("VBattlePopup"), game.IsShown("VMMsgPopup")));
+    }
+
+    [Fact]
     public void The_road_behind_a_beaten_lord_is_followed_at_once()
     {
         const int Lord = 106;

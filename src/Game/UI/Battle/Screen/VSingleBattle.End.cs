@@ -78,7 +78,9 @@ public sealed partial class VSingleBattle
     /// <summary>The window opens once the server has told how often one may still try.</summary>
     void OnClickedRestart(Action? errand)
     {
-        if (_battleArmyData is { } army)
+        if (_hasEventClosed)
+            (errand ?? (() => Notice.Show("UI_SEASONROAD_CLOSED")))();
+        else if (_battleArmyData is { } army)
             _battlePopupRestart?.OnBattleStarted(army, errand);
     }
 
