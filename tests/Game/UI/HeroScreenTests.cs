@@ -669,6 +669,20 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_who_trains_while_gifts_are_laid_down_for_him_is_shown_as_he_is()
+    {
+        var hero = User.Hero.GetHero(2)!;
+        User.Player.UpdateAwakeningCount(99, 99, 99);
+        var window = Awaken_AscensionPopup.Open(hero);
+        window.OnClickEvent(window._btnUseMax.Object);
+        var (soldiers, gifts) = (hero.GetMaxSoldierCount(false), window.Gifts.Sum(gift => gift.Assigned));
+        hero.Level++;
+        NetworkEventDispatcher.GetInstance().ScHeroCheckAction();
+        Assert.NotEqual(soldiers, hero.GetMaxSoldierCount(false));
+        Assert.Equal((CommonUtil.ConvNumToStr(hero.GetMaxSoldierCount(false)), gifts), (window.Gains[3].Value.Text, window.Gifts.Sum(gift => gift.Assigned)));
+    }
+
+    [Fact]
     public void After_the_last_awakening_one_reads_what_it_has_brought()
     {
         Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");

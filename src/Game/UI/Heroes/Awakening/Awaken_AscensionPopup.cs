@@ -87,6 +87,7 @@ public sealed class Awaken_AscensionPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScUseAwakenResourceEvent, OnGiven);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAwakenHeroEvent, OnAwakened);
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateHero);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScHeroCheckEvent, ShowValues); // he may train meanwhile; what lies ready stays there
     }
 
     /// <summary>After the last gift the hero could awaken at once; whoever wants to wait finds the same button ready for it.</summary>
@@ -140,18 +141,23 @@ public sealed class Awaken_AscensionPopup : BasePopup
     {
         var row = Row;
         var next = Tables.GetHeroData(row.AwakeningEHeroID);
-        _heroInfoSerialized.UpdateHeroInfo(_hero, row);
         goAscensionAvailable.Toggle(next is not null);
         foreach (var (index, mark) in _spAwakenBefore.Index())
             (mark.grayScale, mark.Alpha) = index < row.AwakeningLevel ? (0, 1) : (1, 0.35f);
         Gifts[0].Show(_hero.AAwakeningItem, row.AAwakeningItem, User.Player.GetAwakeningCount_A());
         Gifts[1].Show(_hero.BAwakeningItem, row.BAwakeningItem, User.Player.GetAwakeningCount_B());
         Gifts[2].Show(_hero.CAwakeningItem, row.CAwakeningItem, User.Player.GetAwakeningCount_C());
-        _values = [_hero.GetTotalLeadership(false), _hero.GetTotalBrave(false), _hero.GetTotalIntellect(false), _hero.GetMaxSoldierCount(false)];
-        if (next is not null)
-            ShowGains(); // they stay when there is nothing more to come
+        ShowValues();
         ShowSkill(row, next);
         UpdateButton();
+    }
+
+    void ShowValues()
+    {
+        _heroInfoSerialized.UpdateHeroInfo(_hero, Row);
+        _values = [_hero.GetTotalLeadership(false), _hero.GetTotalBrave(false), _hero.GetTotalIntellect(false), _hero.GetMaxSoldierCount(false)];
+        if (Tables.GetHeroData(Row.AwakeningEHeroID) is not null)
+            ShowGains(); // they stay when there is nothing more to come
     }
 
     void ShowGains()
