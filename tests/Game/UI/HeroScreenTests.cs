@@ -682,6 +682,18 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((CommonUtil.ConvNumToStr(hero.GetMaxSoldierCount(false)), gifts), (window.Gains[3].Value.Text, window.Gifts.Sum(gift => gift.Assigned)));
     }
 
+    /// <summary>They stand beside the hero and what an awakening would make of him.</summary>
+    [Theory]
+    [InlineData("NowTitle", "UI_RANK_LAST")]
+    [InlineData("ThenTitle", "UI_RANK_REBORN")]
+    public void Ranks_say_when_soldiers_reach_them(string rank, string when)
+    {
+        Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");
+        Select(0);
+        PointerListener.Of(_game.Find(rank)).Press(true);
+        Assert.StartsWith(L10N.GetLang(when), SimpleDescPopup.Instance!._desc.Text, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void After_the_last_awakening_one_reads_what_it_has_brought()
     {

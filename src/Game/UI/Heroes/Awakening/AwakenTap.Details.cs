@@ -20,12 +20,14 @@ public sealed partial class AwakenTap
             HeroSoldierPopup.Open(hero, form, startsWithSkill);
     }
 
+    /// <summary>Neither rank is that of today, and awakening changes none.</summary>
     static void TellRank(SceneObject label, bool press, int bonus)
     {
         if (Selected is not var (hero, row))
             return;
         var title = TopTitle(hero, row) + bonus;
-        SimpleDescPopup.Press(label, press, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_UNITTIER_BONUS"), title, title));
+        var when = L10N.GetLang(bonus > 0 ? "UI_RANK_REBORN" : "UI_RANK_LAST");
+        SimpleDescPopup.Press(label, press, $"{when}\n{CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_UNITTIER_BONUS"), title, title)}");
     }
 
     /// <summary>The highest rank that the hero's soldiers can reach.</summary>
