@@ -158,6 +158,19 @@ public sealed class BattleFieldTests : IDisposable
     }
 
     [Fact]
+    public void The_window_about_a_troop_follows_the_fight()
+    {
+        var (screen, _) = Start(1704, 17, 3);
+        _game.RunUntil(() => screen._battleGroup.Battle?.TurnCount == 2, TooLong);
+        var troop = screen._battleGroup.EnemyNpcList[0];
+        _game.Tap(troop.Object.Name);
+        var soldiers = _game.Find<HeroBattleInfoPopup>("HeroBattleInfoPopup").heroInfoSection._lbHeroSoldier;
+        var before = soldiers.Text;
+        _game.RunUntil(() => troop._myPortrait!._hpBG.FillAmount > 0.5f, TooLong);
+        Assert.NotEqual(before, soldiers.Text);
+    }
+
+    [Fact]
     public void A_battle_can_be_ended_as_soon_as_enough_was_seen()
     {
         var (screen, decided) = Start(1704, 17, 3);

@@ -8,6 +8,8 @@ public sealed class HeroBattleInfoPopup : BasePopup
     public Label _lbTitle = null!;
     public HeroInfoSection heroInfoSection = null!;
 
+    BattleUnit _unit = null!;
+
     /// <summary>Shows a unit in the window that is open already, or in a new one.</summary>
     public static HeroBattleInfoPopup Open(VBattleNpc unit, HeroBattleInfoPopup? open)
     {
@@ -18,7 +20,14 @@ public sealed class HeroBattleInfoPopup : BasePopup
         return popup;
     }
 
-    public void UpdateHeroInfo(VBattleNpc selectedHeroData) => heroInfoSection.Initialize(selectedHeroData.Unit!);
+    public void UpdateHeroInfo(VBattleNpc selectedHeroData)
+    {
+        _unit = selectedHeroData.Unit!;
+        Refresh();
+    }
+
+    /// <summary>The fight goes on behind the window.</summary>
+    public void Refresh() => heroInfoSection.Initialize(_unit);
 
     public void SetTitle(string str) => _lbTitle.Text = str;
 }

@@ -262,6 +262,7 @@ public sealed partial class VSingleBattle : Component, IBackableUI
             sum += unit.CurSolderCount;
         label.Text = CommonUtil.ConvNumToStr(sum);
         bar.Value = total > 0 ? (float)sum / total : 0;
+        npcPopup.OrNull()?.Refresh();
     }
 
     void SetLabel()
