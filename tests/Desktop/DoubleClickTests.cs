@@ -1,0 +1,40 @@
+namespace Tamberlow.Desktop.Tests;
+
+/// <summary>The second half of a double click comes when the first has been answered, and must not do the same to what lies there now.</summary>
+public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
+{
+    const int Level = 30, Sword = 1011;
+
+    Headless _game = null!;
+
+    [Fact]
+    public void A_piece_is_sold_without_its_neighbour()
+    {
+        Enter();
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE", false, "");
+        city.AwaitAllAnswers();
+        var list = ItemListPanel.Instance!;
+        _game.Tap(list.GetButtons().OfType<DragItemButton>().First(button => button.ItemUserInfo?.EItemID == Sword).Object);
+        DoubleClick("btnSell");
+        Assert.Single(User.Item.GetPartsItem(), piece => piece.EItemID == Sword);
+    }
+
+    void Enter() => _game = city.Enter(player =>
+    {
+        player.Build(Level);
+        player.Heroes[0].SetLevel(Level);
+        player[AllResourceType.Exploit] = 100_000;
+        player.Give(AllResourceType.PartsItem, Sword, 1);
+        player.Give(AllResourceType.PartsItem, Sword, 1);
+    });
+
+    void DoubleClick(string button)
+    {
+        _game.Tap(button);
+        _game.AwaitAnswers();
+        Input.Press(Input.MousePosition);
+        _game.RunFrame();
+        _game.Release();
+        _game.AwaitAnswers();
+    }
+}
