@@ -19,6 +19,35 @@ public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
         Assert.Single(User.Item.GetPartsItem(), piece => piece.EItemID == Sword);
     }
 
+    [Fact]
+    public void New_talents_are_seen_before_others_are_paid_for()
+    {
+        Enter();
+        Awaken_OptimizeStatPopup.Open(User.Hero.GetAllActiveHeros()[0]);
+        _game.Run(1);
+        _game.Tap("BtnFirst");
+        city.AwaitAllAnswers();
+        _game.Run(1);
+        var price = User.Player.GetLevel() * Tables.GetHeroResetStatData()[0].ExploitPN;
+        var exploit = User.Player.GetExploit();
+        DoubleClick("BtnAgain");
+        Assert.Equal(exploit - price, User.Player.GetExploit());
+    }
+
+    [Fact]
+    public void Talents_for_the_arena_are_seen_before_others_are_tried()
+    {
+        Enter();
+        PopupEventDispatcher.GetInstance().OpenLargePopAction((int)Enums.TabIdx.Arena);
+        city.AwaitAllAnswers();
+        city.Tap("TeamBtn");
+        city.Tap("ARENATabbtn3");
+        _game.Run(1);
+        city.Requests.Clear();
+        DoubleClick("NomalChangeBtn");
+        Assert.Single(city.Requests, request => request == "Colosseum.RANDOM");
+    }
+
     void Enter() => _game = city.Enter(player =>
     {
         player.Build(Level);
