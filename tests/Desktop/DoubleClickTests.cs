@@ -48,6 +48,25 @@ public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
         Assert.Single(city.Requests, request => request == "Colosseum.RANDOM");
     }
 
+    [Fact]
+    public async Task A_caravan_is_sent_away_without_the_next_one()
+    {
+        Enter();
+        foreach (var name in new[] { "Valens", "Tansy" })
+        {
+            await using var sender = city.Meet(name, player =>
+            {
+                player.Build(Level);
+                player.Country = 1;
+            });
+            await sender.AskAsync("TRADE_SEND", "Trade.SEND", new() { { "T1", User.Player.GetOwnerPlayerID() } });
+        }
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Trading, "UI_MENU_Trading", false, "");
+        city.AwaitAllAnswers();
+        DoubleClick("Trade0/Left/SendAway");
+        Assert.Equal(1, User.Trade.GetReceiveDealerCount());
+    }
+
     void Enter() => _game = city.Enter(player =>
     {
         player.Build(Level);
