@@ -284,6 +284,31 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), User.AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
     }
 
+    [Fact]
+    public void Whoever_would_rather_hire_first_has_not_heard_the_herald_for_nothing()
+    {
+        var game = city.Enter(player =>
+        {
+            player.Build(12);
+            player.Beaten.Add(Army);
+            player.Today.Attacks[Army] = 100;
+            player.Quiet = new(0, city.Server.Server.World.Milliseconds + 86_400_000);
+            (player.Heroes[0].Soldiers, player[AllResourceType.Soldier]) = (5, 0);
+        });
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Await(() => game.IsShown("VMBattleMap"));
+        game.Settle();
+        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        game.Run(0.5);
+        game.Tap("StartBattleAd");
+        game.Run(0.5);
+        Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), User.AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
+        game.Tap("Answers/Okbtn");
+        game.Await(() => game.IsShown("VMBattlePlay"));
+        Assert.Equal(1, User.AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT));
+    }
+
     /// <summary>Other heroes may wait for soldiers at home.</summary>
     [Fact]
     public void Who_still_leads_soldiers_can_fight_while_the_barracks_are_empty()

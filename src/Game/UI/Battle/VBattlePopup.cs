@@ -129,8 +129,13 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
 
     static bool Condition() => Check.GetInstance().IsCheckCanDoBattle(false);
 
-    /// <summary>Nobody hears the herald out for a battle that cannot begin.</summary>
-    static bool PostCondition() => Check.GetInstance().IsCheckCanDoBattle(true) && Check.GetInstance().HasArmyRested() && Check.GetInstance().CheckHaveEnoughMC(0);
+    /// <summary>Nobody hears the herald out for a battle that cannot begin, or that he would rather fight with more soldiers.</summary>
+    bool PostCondition()
+    {
+        if (Check.GetInstance().IsCheckCanDoBattle(true) && Check.GetInstance().HasArmyRested() && Check.GetInstance().CheckHaveEnoughMC(0))
+            Check.AskTheExhausted(User.BattleInfo.Odds, _btnStartBattleAd.Object.Get<WatchAdsButton>()!.Watch);
+        return false;
+    }
 
     void Start(bool isForced, int index, int forcedBefore)
     {

@@ -113,8 +113,12 @@ public sealed partial class Check
     /// </summary>
     public void CheckBattleTimeAcc(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
     {
-        if (IsCheckCanDoBattle(true) && HasArmyRested() && CheckHaveEnoughMC(bt))
-            AskTheExhausted(User.BattleInfo.Odds, () => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, adWatched));
+        if (!IsCheckCanDoBattle(true) || !HasArmyRested() || !CheckHaveEnoughMC(bt))
+            return;
+        if (adWatched) // asked before the herald spoke
+            Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, true);
+        else
+            AskTheExhausted(User.BattleInfo.Odds, () => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, false));
     }
 
     /// <summary>An army with gaps marches only if the player wants it to, unless it will win all the same.</summary>

@@ -92,7 +92,14 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
 
     void OnClick(SceneObject go)
     {
-        if (targetButton is not { Selected: true } || isWatchingAds || PostConditionEvent?.Invoke() == false)
+        if (targetButton is { Selected: true } && !isWatchingAds && PostConditionEvent?.Invoke() != false)
+            Watch();
+    }
+
+    /// <summary>What a click does at once, unless the screen has a question first.</summary>
+    public void Watch()
+    {
+        if (targetButton is not { Selected: true } || isWatchingAds)
             return;
         if (HasFreePass)
         {
