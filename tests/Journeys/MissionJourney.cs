@@ -165,6 +165,7 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         Assert.True(VMFullsizePopup.Instance!._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.MissionHardTap)!.notificiationObj!.ActiveInHierarchy);
         OpenSenate();
+        Assert.False(Page._btnResetList.isEnabled); // other errands would take the prize along
         var prize = Rows[0].SenateQuestInfo!;
         _game.Tap(Rows[0]._btnAcceptReward.Object);
         city.AwaitAllAnswers();

@@ -28,14 +28,16 @@ public sealed partial class VMissionTap
         DragQuestButton.ShowStars(_stars, senate.MaxLevel);
         _lbCompletedQuest.Text = $"{senate.DailyCount}/{VoGdSenateQuest.ADay}";
         _lbSenateHint.Text = L10N.GetLang(senate.IsOverForToday ? "UI_SENATE_ASLEEP" : "UI_SENATE_OTHERS");
-        _btnResetList.isEnabled = !senate.IsOverForToday;
+        _btnResetList.isEnabled = senate is { IsOverForToday: false, IsCarriedOut: false }; // what was earned would go with the old errands
         ShowList(isThereAnything: true);
         _dragListTab.ShowAll(senate._senateList, "DraggableBox_Quest", "SenateQuest", this);
     }
 
+    /// <summary>The errand that runs ends with the others.</summary>
     static void AskReset()
     {
         var price = Prices.SanateQuestListResetPoint;
-        Check.Ask(L10N.GetLang("UI_HARDMISSION_MSGBOX_FLUSH"), "", price, [((int)AllResourceType.Point, price)], Server.SendQuest.CsSenateQuestReset);
+        var running = Store.GetSelectedSenateQuest(Store._senateQuest.SelectedQuestIndex)?.eobj is { } errand ? $"\n{L10N.GetLang("UI_SENATE_GIVE_UP")}: {L10N.GetLang(errand.Name)}" : "";
+        Check.Ask(L10N.GetLang("UI_HARDMISSION_MSGBOX_FLUSH") + running, "", price, [((int)AllResourceType.Point, price)], Server.SendQuest.CsSenateQuestReset);
     }
 }
