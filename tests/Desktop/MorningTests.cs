@@ -163,12 +163,16 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.Ranking_WEEKLY);
         city.AwaitAllAnswers();
         Assert.True(CanCollect());
+        city.Tap("Nation2"); // a look at the others
 
         await TurnAsync(game);
 
         Assert.False(CanCollect()); // the clerk has brought it
+        Assert.Equal((-1, "0"), (Page()._myRanking.Info!.Rank, Page()._myRanking.Info!.Fame)); // spring begins with nothing
 
-        bool CanCollect() => game.Find<VRankingWeeklyTab>("VRankingWeeklyTab")._btnRewardCollect.isEnabled;
+        VRankingWeeklyTab Page() => game.Find<VRankingWeeklyTab>("VRankingWeeklyTab");
+
+        bool CanCollect() => Page()._btnRewardCollect.isEnabled;
     }
 
     [Fact]

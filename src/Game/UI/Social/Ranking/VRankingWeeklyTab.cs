@@ -21,10 +21,9 @@ public sealed class VRankingWeeklyTab : RankingPage
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        _weeklyRankingCheckboxes[Math.Max(Player.GetECountryTypeID() - 1, 0)].IsChecked = true;
         _rankingRewardDragList.CreateTab(Tables.GetPlayer().getFameRankingAwardList(), "DraggableBox_RankReward", "btnRankReward", null);
         UpdateRewardButton();
-        Request();
+        RequestOwn();
     }
 
     /// <summary>Here a player is shown in a window, with his heroes, as soon as they are known.</summary>
@@ -39,10 +38,17 @@ public sealed class VRankingWeeklyTab : RankingPage
         base.OnCreated();
         this.Hear(BattleEventDispatcher.GetInstance().OnShowFameRankingEvent, OnFameRankingList);
         this.Hear(BattleEventDispatcher.GetInstance().OnShowFameRequitalEvent, OnFameRequital);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Request); // winter pays until the morning
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, RequestOwn); // winter pays until the morning, and spring begins with other places
         foreach (var box in _weeklyRankingCheckboxes)
             box.Object.OnClick(_ => Request());
         _btnRewardCollect.Object.OnClick(_ => Server.SendPlayer.CsFameRankingRequital());
+    }
+
+    /// <summary>Only the own nation's list tells the own place.</summary>
+    void RequestOwn()
+    {
+        _weeklyRankingCheckboxes[Math.Max(Player.GetECountryTypeID() - 1, 0)].IsChecked = true;
+        Request();
     }
 
     void Request()
