@@ -347,6 +347,21 @@ public sealed class HudTests : IDisposable
         Assert.DoesNotContain("wine", lines, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Whoever_reads_back_in_a_corner_goes_on_reading()
+    {
+        GameContent.AddTemplate("Test/Chat", """<Include Template="UI/Parts/Chat" />""");
+        for (var line = 0; line < 40; line++)
+            Say(1, $"{line}");
+        _game.Show("Test/Chat");
+        _game.RunFrame();
+        var log = _game.Find("Log").Get<ChatLog>()!;
+        log.View.SetRelativePosition(0, 0);
+        var place = log.Lines.Object.WorldPosition.Y;
+        Say(1, "wine for sale");
+        Assert.Equal(place, log.Lines.Object.WorldPosition.Y, 1f);
+    }
+
     [Theory]
     [InlineData("", "ERROR_100012")]
     [InlineData("100", null)]

@@ -20,7 +20,7 @@ public sealed class VSimpleChat : Component
     public void OnScReceiveChatMsgEvent(VoUdChatMsg msg)
     {
         if (IsShown(msg))
-            chatList.Show(IsShown);
+            chatList.Show(IsShown, isNews: true);
     }
 
     protected override void OnCreated()
