@@ -86,8 +86,10 @@ public sealed class ShopTests : IClassFixture<CityGame>
     [Fact]
     public void What_raiders_take_meanwhile_is_missing_in_the_purse()
     {
+        Shop.SelectButton((int)VShoppingPopup.Category.UI_SHOP_P2ESHOP);
         User.Player.UpdateCoin(7);
-        Assert.Equal("7", Shop.lbCoinRemain.Text);
+        User.Player.UpdateP2EPoint(5);
+        Assert.Equal(("7", "5", "5"), (Shop.lbCoinRemain.Text, Shop.lbP2EPointRemain.Text, Shop.Object.GetBelow<ShopP2EPurchasePanel>()!._lbOwned.Text));
     }
 
     [Fact]

@@ -87,6 +87,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
         this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemUpdateEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdatePointEvent, _ => UpdateResources());
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, _ => UpdateResources()); // a neighbour may raid the city meanwhile
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateP2EPointUpdateEvent, _ => UpdateResources());
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendShop.CsShopItemList); // the next event has other goods
         lbCoinRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainCoin()));
         lbGoldRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang("MAIN_UI_DESP5")));

@@ -71,11 +71,14 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemUpdateEvent, () =>
-        {
-            if (Object.ActiveInHierarchy)
-                UpdateResourcesList();
-        });
+        this.Hear(NetworkEventDispatcher.GetInstance().ScShopItemUpdateEvent, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateP2EPointUpdateEvent, _ => Refresh());
+    }
+
+    void Refresh()
+    {
+        if (Object.ActiveInHierarchy)
+            UpdateResourcesList();
     }
 
     /// <summary>The row in which a product stands; an empty name for what this shelf does not sell.</summary>
