@@ -68,4 +68,14 @@ public sealed class GuildScreenTests : IDisposable
         GuildEventDispatcher.GetInstance().OnReciveGuildListUpdateAction();
         Assert.StartsWith($"{then.Year}.", Shown<BtnMembersOpinion>().Single(row => row.Info == opinion)._lbDate.Text, StringComparison.Ordinal);
     }
+
+    [Fact]
+    public void Whoever_reads_the_list_for_hours_is_still_there()
+    {
+        using var texts = new KeyTexts("UI_GUILD_LASTMINUTE", "UI_GUILD_LASTHOUR");
+        _guilds.Object.Add<MemberSamples>().Open(2);
+        Store.GetGuildMember().Find(DragGuildMemberButton.IsOneself)!.LastConnectTime -= (long)TimeSpan.FromHours(5).TotalMilliseconds;
+        GuildEventDispatcher.GetInstance().OnReciveGuildMemberListRefreshAction();
+        Assert.Equal("UI_GUILD_LASTMINUTE", Shown<DragGuildMemberButton>().Find(row => DragGuildMemberButton.IsOneself(row.Info!))!._lbLastStatus.Text);
+    }
 }

@@ -117,6 +117,7 @@ public sealed class VGuildMemberTab : DragListTab
     List<VoUdGuildMember> FindMembers()
     {
         var (members, name) = (Guild.GetGuildMember(), Names.Trim(_search.Text));
+        members.Find(DragGuildMemberButton.IsOneself)?.LastConnectTime = GameTime.GetTimeMillis(Clock.UtcNow); // the list may have come hours ago
         if (name.Length > 0)
             return members.FindAll(member => member.MemberName.Contains(name, StringComparison.OrdinalIgnoreCase));
         var sorted = _longestAway.IsChecked ? members.OrderBy(member => member.LastConnectTime) : members.OrderByDescending(member => member.LastConnectTime);
