@@ -82,6 +82,20 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal(3, lessons._lbCountExecution.Most!());
     }
 
+    [Fact]
+    public void Lessons_that_a_pass_has_opened_are_chosen_no_more_when_it_ends()
+    {
+        User.Player.korvantPass = User.Player.p2ePass = true;
+        var school = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        Select(1);
+        _game.Tap(school._tTimeSelBtns[^1].Object);
+        _game.Tap(school._tTypeSelBtns[^1].Object);
+        User.Player.korvantPass = User.Player.p2ePass = false;
+        NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
+        Assert.DoesNotContain(school._tTimeSelBtns.Concat<TrainingChoice>(school._tTypeSelBtns), way => way.IsLocked() && way._chosen.ActiveSelf);
+        Assert.False(school._lbPriceGold.Object.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN")]
     [InlineData(BuildingIdx.Armory, "UI_GENERAL_ENHANCE")]

@@ -80,9 +80,6 @@ public sealed class VTrainingTab : BaseTab
         foreach (var target in new[] { btnTrainingStart.Object, btnTrainingEnd, _btnAddTraining }.Concat(_tTimeSelBtns.Select(button => button.Object)).Concat(_tTypeSelBtns.Select(button => button.Object)))
             target.OnClick(OnClickEvent);
         ShowChoices();
-        (_selectTrainTimeData, _selectTrainTypeData) = (_tTimeSelBtns[0], _tTypeSelBtns[0]);
-        _selectTrainTimeData.Select();
-        _selectTrainTypeData.Select();
         _selectedHero = HeroSelectPanel.SelectedButton?.UserHeroData;
 
         var events = NetworkEventDispatcher.GetInstance();
@@ -115,6 +112,10 @@ public sealed class VTrainingTab : BaseTab
             button.Show(row);
         foreach (var (button, row) in _tTypeSelBtns.Zip(Tables.GetSpendPointTrainingTypeData()))
             button.Show(row);
+        if (_selectTrainTimeData?.IsLocked() != false) // the pass that has opened it is over
+            Select(_tTimeSelBtns[0], ref _selectTrainTimeData);
+        if (_selectTrainTypeData?.IsLocked() != false)
+            Select(_tTypeSelBtns[0], ref _selectTrainTypeData);
     }
 
     void OnHeroSelected(BaseHeroButton? button)
@@ -249,10 +250,15 @@ public sealed class VTrainingTab : BaseTab
             Check.OpenError_NOBattlePass();
             return;
         }
+        Select(button, ref chosen);
+        UpdatePrice();
+    }
+
+    static void Select<T>(T button, ref T? chosen) where T : TrainingChoice
+    {
         chosen?.UnSelect();
         chosen = button;
         button.Select();
-        UpdatePrice();
     }
 
     void AskToStart()
