@@ -310,6 +310,17 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Contains(share, HeroSoldierPopup.Open(null, 5, skill, startsWithSkill: true).Object.GetAllBelow<EffectIconUI>().Select(effect => effect.effectRate!.Text));
 
     [Fact]
+    public void Who_learns_while_he_is_looked_at_is_shown_with_what_he_has_learned()
+    {
+        var hero = User.Hero.GetHero(2)!;
+        var info = HeroInfoPopup.Open(hero).heroInfoSection;
+        (hero.Level, hero.Exp) = (hero.Level + 1, Tables.GetTotalExp(hero.Level) + 7);
+        _game.Run(1.5);
+        Assert.Equal($"{hero.Level}", info._lbHeroLevel.Text);
+        Assert.StartsWith("7 /", info._lbHeroExp.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void What_a_hero_wears_is_shown_as_it_is_while_it_is_held()
     {
         using var texts = new KeyTexts([("ITEM_FOUND_IN", "From the {1}"), .. Enumerable.Range(1, 8).Select(region => ($"CHEST_{region}_NAME", "chest"))]);

@@ -29,12 +29,13 @@ public partial class HeroInfoSection : Component
     public DragItemButton[] _t2ItemBtn = [];
 
     VoUdHero? currentHero;
+    (int Exp, int Level, int Soldiers) _shown;
     BattleUnit? _fighter;
 
     /// <summary>Shows a hero outside of battle.</summary>
     public void Initialize(VoUdHero hero)
     {
-        (currentHero, _fighter) = (hero, null);
+        (currentHero, _fighter, _shown) = (hero, null, StateOf(hero));
         var row = Tables.GetHeroData(hero.EHeroID)!;
         ShowWho(row, L10N.GetLang(row.Name), row.GetImageName(), hero.Level, Tables.GetSolderTitleData(hero.ESoldierTitleID));
         ShowSkill(Tables.GetSkillData(row.ESkillID));
@@ -115,7 +116,17 @@ public partial class HeroInfoSection : Component
         _btnAwaken?.Object.OnPress(OnPressEvent);
         foreach (var slot in _t2ItemBtn)
             slot.Object.OnPress(OnPressEvent);
+        this.Hear(TimerController.OnUpdate, FollowTraining);
     }
+
+    /// <summary>Who trains goes on learning while he is looked at.</summary>
+    void FollowTraining()
+    {
+        if (currentHero is { } hero && StateOf(hero) != _shown)
+            Initialize(hero);
+    }
+
+    static (int Exp, int Level, int Soldiers) StateOf(VoUdHero hero) => (hero.Exp, hero.Level, hero.SoldierCount);
 
     /// <summary>Another page takes the place of the window.</summary>
     void Leave() => Object.GetAbove<BasePopup>()?.ClosePopup(false);
