@@ -141,6 +141,23 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_longest_lists_of_works_end_above_the_menus_button()
+    {
+        User.Tax._tax.DayReceiveTaxCount = 3;
+        User.Player.UpdateMaxHeroTrainingCount(9);
+        foreach (var hero in Enumerable.Range(1, 8))
+            User.Hero._listhero.Add(new() { OwnerHeroID = hero, EHeroID = 135, ETrainingTypeID = 1, RemainTime = 7200 });
+        ShowHud();
+        _game.Tap("BtnUIWaitOpen");
+        _game.RunFrame();
+        var panel = _game.Find<VUIWaitingTime>("Waiting");
+        Assert.Equal((6, 8), (panel._idleDragPanel.GetButtonsCount(), panel._waitingDragPanel.GetButtonsCount()));
+        var (ground, menu) = (panel._spLargeGround.Object, Scene.Get<VUILeft>(includeInactive: true)!._buttonOpen);
+        var between = (ground.WorldPosition.Y - menu.WorldPosition.Y) / Engine.Screen.RootScale - ground.Scale.Y;
+        Assert.InRange(between, menu.Get<BoxCollider>()!.Size.Y / 2, 100);
+    }
+
+    [Fact]
     public void Gold_ends_the_drillmasters_rest_and_no_heros_lessons()
     {
         const int Hero = 135;

@@ -4,7 +4,10 @@ namespace Tamberlow.UI;
 public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IBackableUI
 {
     const string Row = "lb_StatusMsg", RunningRows = "WaitingPanel", IdleRows = "idlePanel";
-    const int MostRows = 6, BottomRoom = 56;
+    const int BottomRoom = 52;
+
+    /// <summary>So many rows are seen at once. With more, the lists would reach the menu's button.</summary>
+    const int MostIdle = 6, MostRunning = 5;
     const double MadeHere = -1;
 
     public DragListTab _idleDragPanel = null!, _waitingDragPanel = null!;
@@ -65,8 +68,8 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
 
     public void UpdatePos()
     {
-        PlaceBelow(_goLargePanelStart, _idleDragPanel, _idleDragPanel.Object.Position.Y, _IdleTimeMsgList.Count);
-        PlaceBelow(_goLargeBottomLayout, _waitingDragPanel, _goLargePanelStart.Position.Y, _WaitingTimeMsgList.Count);
+        PlaceBelow(_goLargePanelStart, _idleDragPanel, _idleDragPanel.Object.Position.Y, Math.Min(_IdleTimeMsgList.Count, MostIdle));
+        PlaceBelow(_goLargeBottomLayout, _waitingDragPanel, _goLargePanelStart.Position.Y, Math.Min(_WaitingTimeMsgList.Count, MostRunning));
         _spLargeGround.Object.Scale = _spLargeGround.Object.Scale with { Y = BottomRoom - _goLargeBottomLayout.Position.Y };
     }
 
@@ -152,7 +155,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     }
 
     static void PlaceBelow(SceneObject part, DragListTab list, float top, int rows) =>
-        part.Position = part.Position with { Y = top - list._grid.cellHeight * Math.Min(rows, MostRows) };
+        part.Position = part.Position with { Y = top - list._grid.cellHeight * rows };
 
     static void CheckWaitingList(int screen)
     {
