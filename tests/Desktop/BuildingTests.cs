@@ -267,6 +267,19 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         Assert.True(_game.IsShown("VMLargePopup"));
     }
 
+    [Fact]
+    public void Soldiers_who_come_meanwhile_leave_the_hand_at_the_barracks_where_it_is()
+    {
+        User.Player.UpdateFood(Plenty);
+        User.Player.UpdateMaxSoldierCount(2_000);
+        User.Player._player.SoldierCount = 1_000;
+        Open(BuildingIdx.Barracks);
+        var slider = _game.Find<RecruitPopup>("BarrackTab")._sliderSoldier;
+        slider.Value = 0.25f;
+        User.Player.UpdateSoldierCount(990); // a hero has risen, and some have joined him
+        Assert.Equal(0.25f, slider.Value);
+    }
+
     /// <summary>All heroes have their soldiers; only the barracks may have room.</summary>
     [Theory]
     [InlineData(0, "ERROR_290005")]

@@ -43,7 +43,7 @@ public sealed partial class RecruitPopup : BasePopup
             button?.OnClick(OnClickEvent);
         _btnRecruit.Object.OnPress(OnPressEvent);
         _btnDraft.Object.OnPress(OnPressEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, UpdateSoldierEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, soldiers => _sliderSoldier.KeepShare(() => UpdateSoldierEvent(soldiers)));
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, UpdateMaxSolderEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateFoodUpdateEvent, _ => _sliderSoldier.KeepShare(UpdateArmy));
         this.Hear(TimerController.OnUpdate, ShowDrafts);
@@ -99,6 +99,7 @@ public sealed partial class RecruitPopup : BasePopup
         if (soldiers < 1)
             return false;
         Server.SendConsription.CsConsriptionBuy(soldiers);
+        _sliderSoldier.Value = 1; // the next choice begins anew
         return true;
     }
 
