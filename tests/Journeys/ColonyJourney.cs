@@ -90,6 +90,37 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(("1 / 1", OnPage), (_game.Find<VMColonyList>("ColonyList")._txtPage.Text, Colony.GetColonyPlayers().Count));
     }
 
+    [Fact]
+    public async Task Who_is_attacked_while_she_looks_at_the_camps_sees_it_there()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            (player.Country, player.Camp) = (Nation, new() { Colony = Fort, Defence = 40 });
+        });
+        var own = User.Player.GetOwnerPlayerID();
+        await using var valens = city.Meet("Drusus", player =>
+        {
+            player.Build(Level);
+            (player.Country, player.Camp, player[AllResourceType.ExplosiveA]) = (1, new() { Colony = Village, Defence = 200 }, 2);
+        });
+        city.Tap("VBtnColony");
+        city.Tap($"BtnColony_{Fort}");
+        Find(User.Player.GetNickName());
+        Assert.Equal("40", _game.TextOf("Card/Defence"));
+        await BlastAsync();
+        Assert.Equal("10", _game.TextOf("Card/Defence"));
+        await BlastAsync();
+        Assert.DoesNotContain(Colony.GetColonyPlayers(), camp => camp.OwnerPlayerColonyID == own);
+        Assert.False(_game.IsShown("Card/Defence"));
+
+        async Task BlastAsync()
+        {
+            await valens.AskAsync("COLONY_EXPLOSIVE", "Colony.EXPLOSIVE", new() { { "C1", own }, { "C2", 1 }, { "C3", 0 } });
+            city.AwaitAllAnswers();
+        }
+    }
+
     /// <summary>First a charge, then trumpets, and the result is read where the camps stand. It costs her own camp, too.</summary>
     async Task FightAsync()
     {

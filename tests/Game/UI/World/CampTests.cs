@@ -28,6 +28,16 @@ public sealed class CampTests
         Assert.False(card.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void The_card_of_a_camp_that_has_moved_on_goes_when_it_is_attacked()
+    {
+        using var game = GameContent.Start();
+        var card = ShowCard(game, Village);
+        User.Colony.ClearColonyPlayers();
+        ColonyEventDispatcher.GetInstance().OnReciveColonyBattleFailedAction();
+        Assert.False(card.Object.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(new[] { 0, 0, 0 }, new[] { 0, 0, 0 })]
     [InlineData(new[] { 125, 750, 125 }, new[] { 13, 75, 12 })]

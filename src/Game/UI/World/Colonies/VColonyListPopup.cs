@@ -39,6 +39,7 @@ public sealed class VColonyListPopup : BasePopup, IScouted
         this.Hear(ColonyEventDispatcher.GetInstance().OnClickColonyBomb, (_, _, _) => ChooseCharge());
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyBombAttack, OnExploded);
         this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyList, Refresh);
+        this.Hear(ColonyEventDispatcher.GetInstance().OnReciveColonyBattleFailed, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
     }
@@ -66,11 +67,13 @@ public sealed class VColonyListPopup : BasePopup, IScouted
         _defenders.Show(data.Defenders ?? 0, data.Odds);
     }
 
-    /// <summary>Scouts may have come back.</summary>
+    /// <summary>Scouts may have come back, or the camp has fallen or moved on.</summary>
     void Refresh()
     {
         if (User.Colony.GetColonyPlayers().Find(camp => camp.OwnerPlayerColonyID == _data?.OwnerPlayerColonyID) is { } camp)
             OnShow(camp);
+        else if (Object.ActiveInHierarchy)
+            ClosePopup(false);
     }
 
     public void AskScouts()

@@ -38,6 +38,8 @@ public sealed class VMColonyList : PlaceMap, IScreen
         this.Hear(Events.OnReciveColonyBombAttack, _ => setCity());
         this.Hear(Events.OnReciveColonyBattleFailed, OnBattleFailed);
         this.Hear(Events.OnReciveColonyUpdate, ShowHolder);
+        this.Hear(Events.OnReciveColonyAttacked, (_, _, _) => Ask(_currentPage)); // the own camp may stand here
+        this.Hear(Events.OnReciveColonyBombAttacked, (_, _, _) => Ask(_currentPage));
         this.Hear(NetworkEventDispatcher.GetInstance().ScReceiveChatMsgEvent, OnScReceiveChatMsgEvent);
         _btnBack.OnClick(_ => Turn(-1));
         _btnNext.OnClick(_ => Turn(1));
