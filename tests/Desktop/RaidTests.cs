@@ -108,6 +108,34 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Recruits_who_come_while_the_party_gathers_change_its_odds()
+    {
+        var game = city.Enter(player =>
+        {
+            Equip(player);
+            player.Heroes.ForEach(hero =>
+            {
+                hero.SetLevel(60);
+                hero.Soldiers = 20;
+            });
+            (player[AllResourceType.Soldier], player[AllResourceType.Food]) = (0, 100_000);
+        });
+        OpenParties(game);
+        game.Tap("btnCreate");
+        city.AwaitAnswers();
+        game.Tap("btnCreateConfirm");
+        game.Await(() => game.IsShown("btnStartRaid"));
+        await PassUntilAsync(() => User.ConfederationBattle.GetCurrentJoinRoom()!.GetUserSize() >= 2);
+        city.AwaitAllAnswers();
+        var before = User.BattleInfo.RaidOdds.Odds;
+        game.Tap("btnStartRaid"); // which asks whether so few shall march
+        city.Tap("CancelBtn");
+        Assert.True(game.IsShown("RecruitPopup"));
+        city.Tap("RecruitBtn");
+        Assert.True(User.BattleInfo.RaidOdds.Odds > before);
+    }
+
+    [Fact]
     public async Task A_party_of_others_is_joined_and_left()
     {
         await using var founder = city.Meet("Hild", Equip);

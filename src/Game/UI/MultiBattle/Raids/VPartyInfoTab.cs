@@ -75,6 +75,13 @@ public sealed class VPartyInfoTab : Component
         VBattlePopup.ShowOdds(_lbOdds, Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_RAID_WINS", scouted == boss.idx ? odds : null, players); // the scouts may not be back yet
     }
 
+    /// <summary>Scouts think again of an army that has new soldiers.</summary>
+    public void AskScouts()
+    {
+        if (_shown is { } boss && _goPartySelected.ActiveInHierarchy)
+            Server.SendCBattle.CsScout(boss.idx);
+    }
+
     /// <summary>Only a day's first raid on a beast brings all that it can, unless a pass keeps the others whole.</summary>
     public static bool BringsAll(VoGdBattleBoss beast) =>
         User.BattleInfo.GetArmyAttackCount(beast.GetCombatCountKey()) < 1 || User.Player.TimeRaidPackExpire > Clock.UtcNow;
