@@ -187,6 +187,20 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task The_research_of_places_counts_those_that_another_member_has_paid_for()
+    {
+        Found("Long Benches");
+        await using var valens = city.Meet("Fadro", player => (player.Country, player[AllResourceType.Point]) = (1, 5_000));
+        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
+        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        Open(TabIdx.GuildTechTap);
+        Tap("GuildTech0/Tech1");
+        await valens.AskAsync("GUILD_MARK", "Guild.MARKUPGRADE");
+        Settle();
+        Assert.EndsWith($" {Guild.GetPlayerGuild()!.MaxMemberCount}", _game.TextOf("Rates/Rate"));
+    }
+
+    [Fact]
     public async Task Two_players_give_for_the_same_research()
     {
         Found("Deep Furrows");

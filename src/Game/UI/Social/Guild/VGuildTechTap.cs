@@ -51,6 +51,7 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
         base.OnCreated();
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildResearch, Refresh);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveSucessGuildTechDonation, OnDonation);
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildMarkLevelUp, Refresh); // a finer frame has places of its own
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, _ => UpdateDonationSlider());
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendGuild.CsGuildResearchList); // a new day has a limit of its own
         this.Hear(TimerController.OnUpdate, UpdateLeftPanel);
