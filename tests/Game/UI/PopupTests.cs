@@ -97,6 +97,19 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void What_made_room_for_news_comes_back_when_they_are_read_not_when_something_before_them_closes()
+    {
+        var (window, news, word) = (Popup("Window", 0), Popup("News", 0), Popup("Word", 0));
+        window.OpenPopup();
+        BasePopup.OpenPopupQueued(news);
+        word.OpenPopup();
+        word.ClosePopup(false);
+        Assert.Equal([false, true], Shown(window, news));
+        news.ClosePopup(false);
+        Assert.Equal([true, false], Shown(window, news));
+    }
+
+    [Fact]
     public void A_click_beside_a_popup_closes_it_and_a_confirmation_reaches_only_new_listeners()
     {
         var popup = Popup("Popup", 0);

@@ -20,7 +20,10 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 
     /// <summary>The frame in which it came unasked; until the next one nobody has seen it.</summary>
     long _cameAt = -1;
-    bool _isOpen, _isAside;
+    bool _isOpen;
+
+    /// <summary>The news for which it has made room.</summary>
+    BasePopup? _news;
 
     /// <summary>The player agreed. Closing the popup removes all listeners.</summary>
     public event Action? PopupConfirmEvent;
@@ -70,7 +73,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         if (current is not null)
         {
             Delay(current, current.priority);
-            current._isAside = true;
+            current._news = delayed;
         }
         delayed._cameAt = Clock.Frame;
         delayed.OpenPopup();
@@ -83,10 +86,10 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Offers the next waiting popup again. One that had made room for news comes back as it was.</summary>
     public static void OpenDelayedPopup()
     {
-        if (Head() is not { } next || IsPlayerBusy)
+        if (Head() is not { } next || IsPlayerBusy || next._news is { Object.ActiveSelf: true })
             return;
         Waiting.Remove(next);
-        if (next._isAside)
+        if (next._news is not null)
             next.ComeBack();
         else
             OpenPopupQueued(next);
@@ -98,7 +101,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         IsClearing = true;
         try
         {
-            foreach (var popup in ShownPopups.Popups.Concat(Waiting.FindAll(popup => popup._isAside)).Where(popup => !popup.SurvivesScreens).ToArray())
+            foreach (var popup in ShownPopups.Popups.Concat(Waiting.FindAll(popup => popup._news is not null)).Where(popup => !popup.SurvivesScreens).ToArray())
                 if (popup._cameAt == Clock.Frame)
                     Delay(popup, popup.priority);
                 else
@@ -123,7 +126,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     {
         PopupConfirmEvent = null;
         var wasShown = Object.ActiveInHierarchy;
-        _isOpen = _isAside = false;
+        (_isOpen, _news) = (false, null);
         Waiting.Remove(this);
         if (ondestroy || IsDestroyed)
             return;
@@ -174,7 +177,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
 
     void ComeBack()
     {
-        _isAside = false;
+        _news = null;
         Object.SetActive(true);
     }
 
