@@ -121,6 +121,27 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         }
     }
 
+    [Fact]
+    public async Task The_walls_that_settlers_build_overnight_are_seen_by_whoever_still_looks_at_their_camps()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            (player.Country, player.Camp) = (Nation, new() { Colony = Village });
+        });
+        var settler = city.Server.Server.World.Players.First(other => other is { IsComputer: true, Country: Nation, Camp: not null });
+        await city.Server.ChangeAsync(settler.Name, player => (player.Camp!.Colony, player.Camp.Defence) = (Fort, 1));
+        city.Tap("VBtnColony");
+        city.Tap($"BtnColony_{Fort}");
+        city.Tap("btnLook");
+        Find(settler.Name);
+        Assert.Equal("1", _game.TextOf("Card/Defence"));
+        city.Linger(TimeSpan.FromDays(1));
+        city.AwaitAllAnswers();
+        Assert.Equal($"{settler.Camp!.Defence}", _game.TextOf("Card/Defence"));
+        Assert.NotEqual(1, settler.Camp.Defence);
+    }
+
     /// <summary>First a charge, then trumpets, and the result is read where the camps stand. It costs her own camp, too.</summary>
     async Task FightAsync()
     {

@@ -34,6 +34,7 @@ public sealed class VMColonyList : PlaceMap, IScreen
         base.OnCreated();
         L10N.SetLang(Object, keepTextIfNotFound: true);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendColony.CsColonyInfo);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, () => Ask(_currentPage)); // walls grow overnight
         this.Hear(Events.OnReciveColonyList, OnReciveData);
         this.Hear(Events.OnReciveColonyBombAttack, _ => setCity());
         this.Hear(Events.OnReciveColonyBattleFailed, OnBattleFailed);
