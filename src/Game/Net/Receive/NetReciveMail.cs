@@ -29,12 +29,22 @@ public sealed class NetReciveMail : NetReciveBase
         }
         else
         {
+            ForgetGone(Array.ConvertAll(list.Letters, letter => letter.Id));
             mails.ForEach(mail => User.Mail.AddReceiveSysMail(mail, false));
             User.Mail.SetMaxReceiveSysCount(list.Count);
             foreach (var row in Tables.RewardAd.GetRewardDataByTypeGroup(AdvertisementRewards).Where(row => User.AdCount.IsAvailable(row.idx)))
                 User.Mail.AddReceiveSysMail(SetAdMail(row), true);
         }
         MailEvents.OnReciveMailListAction();
+    }
+
+    /// <summary>A page leaves out no letter between its first and its last one, so the clerk has exchanged those that are known besides.</summary>
+    static void ForgetGone(double[] page)
+    {
+        if (page.Length == 0)
+            return;
+        var (newest, oldest) = (page.Max(), page.Length < MailRules.PageSize ? 0 : page.Min());
+        User.Mail.ListReceiveSysMail.RemoveAll(mail => mail.OwnerMailID >= oldest && mail.OwnerMailID <= newest && !page.Contains(mail.OwnerMailID));
     }
 
     public void ScSendMailList(NetObject data)

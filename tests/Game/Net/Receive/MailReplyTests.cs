@@ -45,6 +45,19 @@ public sealed class MailReplyTests() : ReplyTests(
     }
 
     [Fact]
+    public void Letters_that_the_clerk_has_exchanged_are_forgotten_and_those_of_later_pages_are_not()
+    {
+        List(2, 3);
+        List(3, 4);
+        Assert.Equal([3, 4], Known());
+        List([.. Enumerable.Range(5, MailRules.PageSize)]);
+        Assert.Equal([.. Enumerable.Range(3, MailRules.PageSize + 2)], Known());
+
+        void List(params int[] letters) => Receive("MAIL_RECEIVELIST", new LettersListed { Letters = [.. letters.Reverse().Select(id => Mail(id, GuildLetter))], Count = letters.Length, Box = 0 });
+        IEnumerable<double> Known() => User.Mail.ListReceiveSysMail.Select(mail => mail.OwnerMailID).Order();
+    }
+
+    [Fact]
     public void The_mailbox_leaves_out_what_the_player_wrote_to_the_guild()
     {
         Player.UpdateNickName("Livia");
