@@ -76,10 +76,12 @@ public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
         player.Give(AllResourceType.PartsItem, Sword, 1);
     });
 
+    /// <summary>The server answers while the game's time stands, so that the second half comes soon enough on a busy computer, too.</summary>
     void DoubleClick(string button)
     {
         _game.Tap(button);
-        _game.AwaitAnswers();
+        Thread.Sleep(100);
+        _game.Run(0.1);
         Input.Press(Input.MousePosition);
         _game.RunFrame();
         _game.Release();

@@ -78,6 +78,24 @@ public sealed class DemoTests : IDisposable
         Assert.Equal("Ground down, Ground up, Ground click", _demo.Take());
     }
 
+    [Fact]
+    public void The_second_half_of_a_double_click_does_nothing_again_that_is_done()
+    {
+        Start(60);
+        var plain = _game.Find("Plain");
+        var point = Camera.Main!.ToScreen(plain.WorldPosition);
+        Click(point);
+        Click(point);
+        Assert.Equal("Plain down, Plain up, Plain click, Plain down, Plain up, Plain click", _demo.Take());
+        PointerListener.Of(plain).Clicked += _ => Haste.Settle();
+        Click(point);
+        Click(point);
+        Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
+        _game.Run(0.3);
+        Click(point);
+        Assert.Equal("Plain down, Plain up, Plain click", _demo.Take());
+    }
+
     [Theory]
     [InlineData(0.3)]
     [InlineData(0.6)] // one that nobody has asked for

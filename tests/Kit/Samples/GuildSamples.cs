@@ -105,8 +105,7 @@ public sealed class GuildSamples : Component
 
     public void WriteMore() => Object.GetBelow<GuildNotice>()!._input.Type(string.Join("\n", Enumerable.Repeat("Nobody leaves the table before the bread is gone, and nobody takes two.", 8)));
 
-    /// <summary>The button itself would take this for the second half of a double click.</summary>
-    public void Confirm() => List._infoTab.Object.Send("Confirm");
+    public void Confirm() => List._infoTab._btnCreate.Object.Get<PointerListener>()!.Click();
 
     void Open()
     {

@@ -81,6 +81,8 @@ public sealed class SmartFoxConnection : Component
         }
         if (overlay)
         {
+            if (!IsPage(protocol))
+                Haste.Settle();
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
             if (IsOnItsWay(NetMessage.Command(protocol, data)))
                 return;
@@ -89,6 +91,9 @@ public sealed class SmartFoxConnection : Component
         PingDelay = Clock.RealNow;
         smartFox!.Send(protocol, data);
     }
+
+    /// <summary>Whoever leafs through a list clicks fast, and means each click.</summary>
+    static bool IsPage(string protocol) => protocol.EndsWith("LIST", StringComparison.Ordinal) || protocol.EndsWith("RANKING", StringComparison.Ordinal);
 
     /// <summary>A slow server still does all that it was sent: what is pressed again meanwhile would be paid twice.</summary>
     bool IsOnItsWay(NetMessage command)

@@ -15,9 +15,6 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
     public Label _lbTradeLeft = null!;
     public UILabelButton _btnAcceptAll = null!, _btnRejectAll = null!;
 
-    /// <summary>Who was answered makes room for the next one.</summary>
-    readonly DoubleClick _answered = new();
-
     /// <summary>Who was chosen at the gate.</summary>
     VoUdTradeDealer? _currentTrade;
 
@@ -102,8 +99,6 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
 
     void Answer(Action<double[]> request, double[] trades)
     {
-        if (_answered.IsSecond())
-            return;
         _currentTrade = null;
         _list.Select(null);
         request(trades);

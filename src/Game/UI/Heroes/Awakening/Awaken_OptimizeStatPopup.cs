@@ -27,9 +27,6 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     /// <summary>Says why nothing can be tried.</summary>
     public SceneObject _nothingToLearn = null!;
 
-    /// <summary>Nobody pays for talents that he has not seen.</summary>
-    readonly DoubleClick _tried = new();
-
     VoUdHero _hero = null!;
     VBtnHeroResetStat? _selectHeroResetStat;
 
@@ -184,7 +181,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
 
     void Reroll()
     {
-        if (_selectHeroResetStat is not { } way || _tried.IsSecond())
+        if (_selectHeroResetStat is not { } way)
             return;
         if (way.HeroResetStatData.idx == ForExploit && User.Player.GetExploit() < way.Cost)
             Notice.Show("ERROR_210001");

@@ -25,9 +25,6 @@ public sealed class ItemInfoPanel : BaseInfoPanel
     /// <summary>How far the caption makes room for the price.</summary>
     const float Aside = -76;
 
-    /// <summary>What is sold makes room for its neighbour.</summary>
-    readonly DoubleClick _sold = new();
-
     static VoGdItemBase? RowOf(VoUdItem item) => Tables.GetItemData(item.EItemTypeID, item.EItemID);
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
@@ -142,9 +139,5 @@ public sealed class ItemInfoPanel : BaseInfoPanel
                 act();
         }, null, sprite, "Button_general_sky");
 
-    void Sell(VoUdItem item, int count)
-    {
-        if (!_sold.IsSecond())
-            Server.SendItem.CsItemSell(item.OwnerItemID, count);
-    }
+    static void Sell(VoUdItem item, int count) => Server.SendItem.CsItemSell(item.OwnerItemID, count);
 }

@@ -7,9 +7,6 @@ public sealed class ArenaTalentTab : BaseTab
     public ValueChange[] _talents = [];
     public UILabelButton _btnTry = null!, _btnTryForGold = null!, _btnKeep = null!;
 
-    /// <summary>Nobody tries others before he has seen these.</summary>
-    readonly DoubleClick _tried = new();
-
     static VoGdColosseumConfig Rules => Tables.ArenaConfig();
     static VoUdHero? CurHero => ArenaSetting.CurHero;
     static int FreeTrials => Rules.DefaultRandomCount - User.Colosseum._playerColosseum.TodayPullCount;
@@ -31,8 +28,6 @@ public sealed class ArenaTalentTab : BaseTab
 
     void Try()
     {
-        if (_tried.IsSecond())
-            return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (CurHero is { } hero)
             Server.SendColosseum.CsColosseumRandom(hero.OwnerHeroID);

@@ -25,7 +25,6 @@ public sealed class GuildMemberInfoPopup : BasePopup
     public Sprite _spNation = null!;
     public SwitchGroupSimple popupSwitch = new();
 
-    readonly DoubleClick _edited = new();
     VoUdGuildMember currentMemberInfo = null!;
 
     static DaoUdGuild Guild => User.Guild;
@@ -122,7 +121,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
             case "btnMail":
                 SendMailPopup.WriteTo(currentMemberInfo.MemberName);
                 break;
-            case "btnEditMessage" when !_edited.IsSecond():
+            case "btnEditMessage":
                 EditMessage();
                 break;
             case "btnPromotion" when _btnPromote.Selected:
@@ -157,6 +156,7 @@ public sealed class GuildMemberInfoPopup : BasePopup
         if (isEditing)
             OnChangeMsgNotice();
         SetEditable(!isEditing);
+        Haste.Settle(); // the button means the opposite now
     }
 
     /// <summary>What keeps the player from the next rank; empty when nothing does.</summary>

@@ -13,7 +13,6 @@ public sealed class GuildMembersOpinionPopup : BasePopup, IOnClickEventHandler
     public SceneObject _btnSend = null!, _btnClose = null!;
     public Label _lbCount = null!, _lbNoOpinion = null!;
 
-    readonly DoubleClick _sent = new();
     bool _isChanged;
 
     static DaoUdGuild Store => User.Guild;
@@ -42,11 +41,7 @@ public sealed class GuildMembersOpinionPopup : BasePopup, IOnClickEventHandler
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildNoticeInfo, ResetNoticeAndOpinion);
         _inputOpinion.Placeholder = L10N.GetLang("UI_GUILD_SAY_HINT");
         _inputOpinion.Submitted += Post;
-        _btnSend.OnClick(_ =>
-        {
-            if (!_sent.IsSecond())
-                _inputOpinion.Submit();
-        });
+        _btnSend.OnClick(_ => _inputOpinion.Submit());
         _btnClose.OnClick(_ => ClosePopup(false));
     }
 

@@ -16,7 +16,6 @@ public sealed class GuildNotice : Component, IBackableUI
     /// <summary>The warm ground of what can be written on.</summary>
     public SceneObject _goWriting = null!;
 
-    readonly DoubleClick _pressed = new();
     bool isModifying;
     float _caret;
 
@@ -85,11 +84,10 @@ public sealed class GuildNotice : Component, IBackableUI
     /// <summary>What was written stays in sight until the server has taken it, and can be mended if it does not.</summary>
     void Modify()
     {
-        if (_pressed.IsSecond())
-            return;
         SetModifying(!isModifying);
         if (isModifying)
         {
+            Haste.Settle(); // the button ends the writing now
             _input.Text = Store.NoticeDraft ?? _input.Text;
             _input.Focus();
             return;

@@ -22,7 +22,6 @@ public sealed class VGuildInfoTab : Component
     public UILabelButton _btnCreate = null!, _btnCancel = null!;
     public CreateGuildConfirmPopup _confirmPopup = null!;
 
-    readonly DoubleClick _pressed = new();
     VoUdGuild? _selectedGuild;
     int _selectedEmblem;
 
@@ -83,9 +82,9 @@ public sealed class VGuildInfoTab : Component
         this.Hear(events.OnReciveGuildJoinAccept, OnJoinAccept);
         this.Hear(events.OnReciveGuildJoinRefuse, () => Notice.Show("UI_JOIN_GUILD_FAILED"));
         _btnPrimary.Object.OnClick(_ => EditMessage());
-        OnClick(_btnSecondary, () => switchTabType(isCreating: true));
-        OnClick(_btnCancel, () => StopCreating());
-        OnClick(_btnCreate, Confirm);
+        _btnSecondary.Object.OnClick(_ => switchTabType(isCreating: true));
+        _btnCancel.Object.OnClick(_ => StopCreating());
+        _btnCreate.Object.OnClick(_ => Confirm());
         _inputName.Changed += name => _preview._lbGuildName.Text = Label.Literal(name.Trim());
         _inputName.Submitted += _ =>
         {
@@ -96,13 +95,6 @@ public sealed class VGuildInfoTab : Component
         _lbCostGold.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostGold), AllResourceType.Point);
         _lbCostCoin.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostCoin), AllResourceType.Coin);
     }
-
-    /// <summary>The form's buttons lie where the one was that opens it.</summary>
-    void OnClick(UILabelButton button, Action action) => button.Object.OnClick(_ =>
-    {
-        if (!_pressed.IsSecond())
-            action();
-    });
 
     void switchTabType(bool isCreating)
     {

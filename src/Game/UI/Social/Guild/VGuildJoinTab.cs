@@ -22,7 +22,6 @@ public sealed class VGuildJoinTab : BaseTab
     /// <summary>The player's nation hangs where members find their other pages.</summary>
     public Sprite _spBanner = null!;
 
-    readonly DoubleClick _asked = new();
     VoUdGuild? _found;
     int _currentPageIndex;
 
@@ -53,7 +52,7 @@ public sealed class VGuildJoinTab : BaseTab
             Select(emblem);
         else if (go.Get<VBtnGuildList>() is { } row)
             Select(row);
-        else if (go.GetAbove<VBtnGuildList>() is { } asked && !_asked.IsSecond())
+        else if (go.GetAbove<VBtnGuildList>() is { } asked)
             Ask(asked);
     }
 

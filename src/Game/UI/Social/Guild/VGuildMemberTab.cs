@@ -20,8 +20,6 @@ public sealed class VGuildMemberTab : DragListTab
     public CheckBox _longestAway = null!;
     public FirstReply _reply = null!;
 
-    readonly DoubleClick _answered = new();
-
     /// <summary>The members as they stand there. They keep their places while somebody looks at them, whoever comes and goes.</summary>
     List<double> _places = [];
     bool isRequestWindowOpen, _areKnown;
@@ -32,7 +30,7 @@ public sealed class VGuildMemberTab : DragListTab
     {
         if (go.Name == "btnOpenInfoPopup")
             GuildMemberInfoPopup.Show(go.GetAbove<DragGuildMemberButton>()!.Info!);
-        else if (go.GetAbove<DragMemberRequestButton>()?.Info is not { } request || _answered.IsSecond())
+        else if (go.GetAbove<DragMemberRequestButton>()?.Info is not { } request)
             return;
         else if (go.Name == "btnAccept")
             Server.SendGuild.CsGuildReqeustAccept(request.OwnerGuildRequestID);
