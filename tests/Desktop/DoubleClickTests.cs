@@ -67,6 +67,17 @@ public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(1, User.Trade.GetReceiveDealerCount());
     }
 
+    [Fact]
+    public async Task An_isle_is_read_about_before_anybody_sails_there()
+    {
+        await city.Server.AwaitIslesAsync();
+        Enter();
+        city.Tap("VBtEventBattle");
+        DoubleClick("Isle_4");
+        Assert.True(_game.IsShown("Sail"));
+        Assert.DoesNotContain("SEvent.MOVE", city.Requests);
+    }
+
     void Enter() => _game = city.Enter(player =>
     {
         player.Build(Level);

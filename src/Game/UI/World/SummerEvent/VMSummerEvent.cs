@@ -137,7 +137,10 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         else if (_card.Place == isle && (isle.IsMove || isle.IsAttack))
             Sail(isle);
         else
+        {
             _card.Show(isle);
+            Haste.Settle(); // a second press sails, and not a double click
+        }
     }
 
     void Sail(VBtnEventBattleObject isle)
