@@ -202,8 +202,10 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
             Assert.True(_game.IsShown("VMWorld"));
             Assert.False(_game.IsShown("VTaxTab"));
             Assert.Contains(L10N.GetLang(Tables.GetCity(User.Player.GetECityId())!.Name), _game.TextOf("VWorldPopup"), StringComparison.Ordinal);
+            Assert.False(_game.IsShown("VBtBattle") || _game.IsShown("VBtnShop")); // the card would cut them in half
             _game.Back();
             Assert.False(_game.IsShown("VWorldPopup"));
+            Assert.True(_game.IsShown("VBtBattle") && _game.IsShown("VBtnShop"));
         }
         _game.Back();
         city.AwaitAllAnswers();

@@ -19,6 +19,9 @@ public sealed class VMMainUI : Component
     /// <summary>What would lie over the summer isles. The chat stays: it tells how the battles go.</summary>
     public SceneObject[] _ashore = [];
 
+    /// <summary>What the card of a place on a map would cut in half.</summary>
+    public SceneObject[] _underCards = [];
+
     bool _isAshore = true;
     VUILeft _uILeftPanel = null!;
     VUIWaitingTime _uIWaitingTimePanel = null!;
@@ -38,6 +41,9 @@ public sealed class VMMainUI : Component
 
     /// <summary>Lifts the chat over full-screen popups, or puts it back.</summary>
     public void SetChatOnTop(bool flag) => _uIChatTab.SetOverFullscreenUI(flag, ChatLift);
+
+    /// <summary>A card of a map opens, or has closed.</summary>
+    public void MakeRoomForCard(bool isOpen) => Array.ForEach(_underCards, part => part.SetActive(!isOpen));
 
     public void HideRouletteButton() => _goTopRight.HideRouletteButton();
 
