@@ -142,6 +142,7 @@ public sealed class GemListPanel : BaseInfoPanel
         if (key is not null)
             gems = [.. currentSortOrder ? gems.OrderByDescending(key) : gems.OrderBy(key)];
         lbInventoryEmpty.Object.SetActive(gems.Count == 0);
+        sortSwitches.Object.SetActive(gems.Count > 0);
         _dragListTab.ShowAll(gems, "DraggableBox_ItemGem", "GemPanel", this);
         ShowCombine();
         _btnTransform.Selected = Gem is not null;

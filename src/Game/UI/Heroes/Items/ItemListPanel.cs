@@ -116,6 +116,7 @@ public sealed class ItemListPanel : DragListTab
     public bool Sort(List<VoUdItem> list, string key, bool descending)
     {
         lbInventoryEmpty?.Object.SetActive(list.Count == 0 && currentItemType != Enums.ItemType.PartsItem);
+        sortSwitches?.Object.SetActive(list.Count > 0);
         if (Order(list, key, descending) is not { } sorted)
             return false;
         currentSortType = key;
