@@ -46,13 +46,15 @@ public sealed class MailListButton : ListButton<VoUdMail>
     protected override void Show(VoUdMail mail)
     {
         var isPersonal = mail.EMailEventTypeID == (int)MAIL_EVENT_TYPE.SENT_USER;
+        var isHerald = mail.EMailEventTypeID == (int)MAIL_EVENT_TYPE.ADREWARD; // his letter is never new, and gone once he has paid for today
         _lbMailName.Text = mail.IsUserMail == 1 ? Label.Literal(mail.Title) : mail.Title;
         _lbSenderName.Text = Label.Literal(OtherName(mail));
         _lbDate.Text = CommonUtil.WriteMoment(GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)mail.ReceiveTime).ToLocalTime());
         _lbExpiration.Text = TimeLeft(mail);
         _goAdditionalIcon.SpriteName = isPersonal ? IsOwn(mail) ? "icon_mailOutgoing" : "icon_mailInbox" : Icons.GetValueOrDefault(mail.EMailEventTypeID, "icon_mailSystem");
-        _goGift.SetActive(MailTab.HasOpenReward(mail));
-        UpdateRead(mail.IsRead == 0 && !IsOwn(mail) && mail.EMailEventTypeID != (int)MAIL_EVENT_TYPE.ADREWARD);
+        _goGift.SetActive(isHerald || MailTab.HasOpenReward(mail));
+        UpdateRead(mail.IsRead == 0 && !IsOwn(mail) && !isHerald);
+        _lbMailName.Bold |= isHerald;
     }
 
     static string TimeLeft(VoUdMail mail)
