@@ -32,6 +32,13 @@ public class BookTests
         }
     }
 
+    [Fact]
+    public void Whoever_leads_an_army_leads_no_other_in_the_next_two_cities()
+    {
+        var captains = Book.Open(Content()).Rows<VoGdBattleArmy>("ebattlearmy.csv").Where(army => army.EBattleArmyTypeID < VoGdBattleArmy.Lord).ToLookup(army => army.EBattleCityID, army => army.ImageName);
+        Assert.All(Enumerable.Range(1, Stages.Cities), city => Assert.Distinct(Enumerable.Range(city, 3).SelectMany(next => captains[next])));
+    }
+
     /// <summary>Coin is worth most to small cities, and everything else to great ones.</summary>
     [Fact]
     public void Neither_answer_at_the_tax_door_is_always_the_better_one()

@@ -15,7 +15,10 @@ public sealed class RegionPlan
     public float beast;
     /// <summary>Nine places each, front column first: F, M, R and S are troops, C the captain.</summary>
     public string shapes = "";
-    /// <summary>Whose faces its armies wear, by letter. Some names ask for a woman or a man: mind the order.</summary>
+    /// <summary>
+    /// Whose faces the armies of each of its cities wear, by letter. None returns in the next two cities, and some names ask for a woman or
+    /// a man.
+    /// </summary>
     public string captains = "";
 
     /// <summary>Who shoots for the army beside each city's road, which has no other soldiers.</summary>
@@ -32,8 +35,7 @@ public sealed class RegionPlan
         return turn / Turns.Length % 2 == 0 ? shape : string.Concat(Enumerable.Range(0, shape.Length).Select(place => shape[place / 3 * 3 + 2 - place % 3]));
     }
 
-    /// <summary>No two of a city's armies have the same captain, and the next city has others.</summary>
-    public string Captain(int place, int number) => $"Captain_{captains[(4 * (place - first) + number - 1) % captains.Length]}";
+    public string Captain(int place, int number) => $"Captain_{captains.Split(' ')[place - first][number - 1]}";
 
     /// <summary>The region as one kind of soldiers knows it, who stand in all places.</summary>
     public RegionPlan Of(int soldier)
