@@ -11,8 +11,8 @@ public sealed class VBtnDispatchDealer : Component
     public CheckBox _checkbox = null!;
     public string highestActiveSprite = "", activeSprite = "", inactiveSprite = "";
 
-    /// <summary>He himself; Away is where he goes when he is sent.</summary>
-    public SpriteAnimation Walker = null!;
+    /// <summary>He himself, with all who go along; Away is where they go when he is sent.</summary>
+    public SceneObject Walker = null!;
     public float Away;
 
     VoGdDispatchDealer? _dealer;
@@ -42,7 +42,7 @@ public sealed class VBtnDispatchDealer : Component
         _btnBG.SpriteName = !active ? inactiveSprite : higher ? activeSprite : highestActiveSprite;
         _boxcollider.Enabled = active;
         if (_leaving is null)
-            Walker.Object.SetActive(active);
+            Walker.SetActive(active);
     }
 
     public void UpdateSelect(bool selected) => _checkbox.IsChecked = selected && IsActive;
@@ -57,18 +57,20 @@ public sealed class VBtnDispatchDealer : Component
     protected override void OnCreated()
     {
         originalColor = _lbTitle.colorConfig;
-        _place = Walker.Object.Position.X;
+        _place = Walker.Position.X;
         SetData(null, 0, false);
     }
 
     IEnumerator<IWait?> WalkAway()
     {
-        Walker.Enabled = true;
-        TweenPosition.Begin(Walker.Object, LeavingSeconds, Walker.Object.Position with { X = _place + Away });
+        Walk(true);
+        TweenPosition.Begin(Walker, LeavingSeconds, Walker.Position with { X = _place + Away });
         yield return Wait.Seconds(LeavingSeconds);
-        Walker.Enabled = false;
-        Walker.Object.MoveTo(x: _place);
+        Walk(false);
+        Walker.MoveTo(x: _place);
         _leaving = null;
-        Walker.Object.SetActive(IsActive);
+        Walker.SetActive(IsActive);
     }
+
+    void Walk(bool walks) => Walker.GetAllBelow<SpriteAnimation>(includeInactive: true).ForEach(figure => figure.Enabled = walks);
 }
