@@ -49,16 +49,17 @@ public static class MapsKit
 
     /// <summary>The open fields of the regions.</summary>
     static readonly (string Name, Region Region, int Seed)[] Fields =
-        [.. Region.InAllSeasons.Select(country => ($"battle_{country.Region.Name}{country.Season}", country.Region, country.Number + 11))];
+        [.. Region.InAllSeasons.Concat(Region.Turning).Select(country => ($"battle_{country.Region.Name}{country.Season}", country.Region, country.Number + 11))];
 
     /// <summary>The fields before their lords and beasts.</summary>
     static readonly (string Name, Seat Seat, int Seed)[] Seats =
     [
-        .. Stronghold.All.SelectMany((seat, i) => InWinterToo($"battle_{seat.Region}_lord", seat, i + 31)),
-        .. Lair.All.SelectMany((seat, i) => InWinterToo($"battle_{seat.Region}_lair", seat, i + 41)),
+        .. Stronghold.All.SelectMany((seat, i) => InAllSeasons($"battle_{seat.Region}_lord", seat, i + 31)),
+        .. Lair.All.SelectMany((seat, i) => InAllSeasons($"battle_{seat.Region}_lair", seat, i + 41)),
     ];
 
-    static (string, Seat, int)[] InWinterToo(string name, Seat seat, int seed) => seat.HasWinter ? [(name, seat, seed), ($"{name}_snow", seat.InWinter, seed)] : [(name, seat, seed)];
+    static (string, Seat, int)[] InAllSeasons(string name, Seat seat, int seed) =>
+        seat.HasWinter ? [(name, seat, seed), ($"{name}_autumn", seat.InAutumn, seed), ($"{name}_snow", seat.InWinter, seed)] : [(name, seat, seed)];
 
     /// <summary>What moves on a battle field, by the name of its picture.</summary>
     public static Dictionary<string, string> Weather { get; } = (((string Field, string? Template)[])
@@ -67,7 +68,8 @@ public static class MapsKit
         .. Port.All.Select((_, i) => ($"battle_harbour_{i + 1}", $"Harbour{i + 1}")),
         .. Port.All.Select((port, i) => ($"battle_harbour_{i + 1}_snow", port.Hour == Hour.Rain ? $"Harbour{i + 1}InSnow" : $"Harbour{i + 1}")),
         ("battle_arena", "Crowd"), ("battle_arena_snow", "CrowdInSnow"), ("battle_arena_night", Hour.Torchlight.Falling), ("battle_arena_night_snow", Hour.Torchlight.Falling),
-        ("battle_coast", "Coast"), ("battle_volcano", "Embers"),
+        ("battle_coast", "Coast"), ("battle_coast_autumn", "Coast"), ("battle_volcano", "Embers"),
+        .. new[] { "plain", "forest", "mountains", "marsh" }.Select(field => ($"battle_{field}_autumn", "Birds")),
         .. new[] { "plain", "forest", "mountains", "desert", "marsh", "autumn", "city", "farm", "mine", "camp" }.Select(field => ($"battle_{field}", "Birds")),
         .. new[] { "city_snow", "farm_snow", "mine_snow", "harbour_snow" }.Select(field => ($"battle_{field}", "Snow")),
     ]).Where(moving => moving.Template is not null).ToDictionary(moving => moving.Field, moving => moving.Template!);
@@ -85,8 +87,8 @@ public static class MapsKit
             .. Each(Fields, (field, _) => (field.Name, () => BattleField.Paint(field.Region, field.Seed))),
             .. Each(Seats, (field, _) => (field.Name, () => field.Seat.Paint(field.Seed))),
             .. Each(Prize.All, (prize, i) => ($"battle_{prize.Name}", () => prize.Seat.Paint(i + 51))),
-            .. Each(Region.InAllSeasons, (country, _) => ($"stage_{country.Region.Name}_1{country.Season}", () => new Ground(country.Region, country.Number + 60).Paint())),
-            .. Each(Region.InAllSeasons, (country, _) => ($"stage_{country.Region.Name}_2{country.Season}", () => new Ground(country.Region, country.Number + 80, StageMap.Ford).Paint())),
+            .. Each([.. Region.InAllSeasons, .. Region.Turning], (country, _) => ($"stage_{country.Region.Name}_1{country.Season}", () => new Ground(country.Region, country.Number + 60).Paint())),
+            .. Each([.. Region.InAllSeasons, .. Region.Turning], (country, _) => ($"stage_{country.Region.Name}_2{country.Season}", () => new Ground(country.Region, country.Number + 80, StageMap.Ford).Paint())),
             .. Charts.Select(chart => (chart.Name, new Func<SKBitmap>(() => new Chart(chart.Region, chart.Layout, chart.Clearing).Paint()))),
         ];
         var vistas = new ConcurrentBag<Sprite>();

@@ -254,6 +254,7 @@ public sealed partial class DaoUdPlayer : DaoUdBase
 
     public int GetESeasonID() => _player.ESeasonID;
     public bool IsWinter => _player.ESeasonID == (int)SeasonIdx.Winter;
+    public bool IsAutumn => _player.ESeasonID == (int)SeasonIdx.Fall;
 
     public void UpdateESeasonID(int v)
     {

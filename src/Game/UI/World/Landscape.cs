@@ -1,6 +1,6 @@
 namespace Tamberlow.UI;
 
-/// <summary>Pictures of land and cities that look as the season wants it: in winter there is snow on the roofs.</summary>
+/// <summary>Pictures of land and cities that look as the season wants it: in winter there is snow on the roofs, in autumn the woods have turned.</summary>
 public static class Landscape
 {
     /// <summary>A season that ends before the player's eyes fades for so long.</summary>
@@ -38,6 +38,9 @@ public static class Landscape
     /// <summary>What a large picture is called today.</summary>
     public static string InSeason(string path) => InSeason(path, Assets.Has<Picture>);
 
-    static string InSeason(string name, Predicate<string> isPainted, bool? isWinter = null) =>
-        (isWinter ?? User.Player.IsWinter) && isPainted($"{name}_snow") ? $"{name}_snow" : name;
+    static string InSeason(string name, Predicate<string> isPainted, bool? isWinter = null)
+    {
+        var dressed = name + ((isWinter ?? User.Player.IsWinter) ? "_snow" : isWinter is null && User.Player.IsAutumn ? "_autumn" : "");
+        return isPainted(dressed) ? dressed : name;
+    }
 }

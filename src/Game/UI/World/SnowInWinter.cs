@@ -1,6 +1,6 @@
 namespace Tamberlow.UI;
 
-/// <summary>A land in a template: on winter days its picture is the snowy one, if it was painted so too.</summary>
+/// <summary>A land in a template: its picture is the one of the season, if it was painted so too.</summary>
 public sealed class SnowInWinter : Component
 {
     string? _name;

@@ -77,8 +77,9 @@ public sealed class BattleFieldTests : IDisposable
     [InlineData(SeasonIdx.Winter, 1705, "battle_forest_snow")]
     [InlineData(SeasonIdx.Winter, 1606, "battle_plain_lord_snow")]
     [InlineData(SeasonIdx.Winter, 3305, "battle_desert")]
-    [InlineData(SeasonIdx.Fall, 1705, "battle_forest")]
-    public void Snow_lies_on_fields_where_winter_comes(SeasonIdx season, int army, string field)
+    [InlineData(SeasonIdx.Fall, 1705, "battle_forest_autumn")]
+    [InlineData(SeasonIdx.Spring, 1705, "battle_forest")]
+    public void Fields_look_as_the_season_wants_it_where_winter_comes(SeasonIdx season, int army, string field)
     {
         using var pictures = GameContent.ShowPictures();
         User.Player.UpdateESeasonID((int)season);

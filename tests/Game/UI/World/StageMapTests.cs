@@ -158,6 +158,8 @@ public sealed class StageMapTests : IDisposable
             var (green, isWhite) = (Land(), Assets.Has<Picture>($"atlas/MapObject/battle_{region}_snow"));
             Wake(SeasonIdx.Winter); // while somebody looks
             Assert.Equal(green.Select(name => isWhite ? $"{name}_snow" : name), Land());
+            Wake(SeasonIdx.Fall);
+            Assert.Equal(isWhite ? [$"{green[^2]}_autumn", green[^1]] : green[^2..], Land()[^2..]);
             Wake(SeasonIdx.Spring);
             Assert.Equal(green, Land());
 

@@ -12,7 +12,11 @@ public sealed record Seat(string Region, Hour Hour, Action<Solid, Lights> Build,
     /// <summary>The same seat on a winter's day.</summary>
     public Seat InWinter => this with { Hour = Hour.InWinter, IsWinter = true };
 
+    /// <summary>The same seat when the leaves have turned.</summary>
+    public Seat InAutumn => this with { IsTurned = true };
+
     bool IsWinter { get; init; } = Hour == Hour.Snowfall;
+    bool IsTurned { get; init; }
 
     /// <summary>Winter changes it.</summary>
     public bool HasWinter => !IsWinter && Maps.Region.Named(Region).HasWinter;
@@ -24,6 +28,7 @@ public sealed record Seat(string Region, Hour Hour, Action<Solid, Lights> Build,
     {
         var (country, lights) = (Maps.Region.Named(Region), new Lights());
         if (IsWinter) country = country.InWinter;
+        if (IsTurned) country = country.InAutumn;
         var field = BattleField.Paint(country with { Climate = Hour.Over(country.Climate) }, seed, scene =>
         {
             scene.IsSnowy = country.IsSnowy;

@@ -23,19 +23,21 @@ public static class Scenery
     /// <summary>The region of every city, the first city first.</summary>
     public static readonly Region[] Cities = [.. Known.SelectMany((sights, i) => sights.Select(_ => Region.All[i]))];
 
-    /// <summary>One group for each region and season.</summary>
+    /// <summary>One group for each region and season. In autumn only the woods look different.</summary>
     public static Sprite[][] Paint() =>
-        [.. Region.InAllSeasons.Select(country => Of(country.Region, Known[country.Number]).AsParallel().AsOrdered().Select(layer => Paint(layer.Name + country.Season, country.Region, layer.Size, layer.Draw)).ToArray())];
+    [
+        .. Region.InAllSeasons.Select(country => Paint(country, Of(country.Region, Known[country.Number]))),
+        .. Region.Turning.Select(country => Paint(country, Woods(country.Region))),
+    ];
+
+    static Sprite[] Paint((Region Region, int Number, string Season) country, IEnumerable<(string Name, float Size, Action<Solid> Draw)> layers) =>
+        [.. layers.AsParallel().AsOrdered().Select(layer => Paint(layer.Name + country.Season, country.Region, layer.Size, layer.Draw))];
 
     static IEnumerable<(string Name, float Size, Action<Solid> Draw)> Of(Region region, Action<Solid>[] sights)
     {
         var first = Array.FindIndex(Cities, city => city.Name == region.Name) + 1;
         for (var i = 0; i < sights.Length; i++) yield return ($"sight_{first + i:D2}", Grand, sights[i]);
-        for (var id = 1; id <= Groves; id++)
-        {
-            var grove = id;
-            yield return ($"grove_{region.Name}_{grove}", 1, site => Grove(site, region, grove));
-        }
+        foreach (var grove in Woods(region)) yield return grove;
         yield return ($"rocks_{region.Name}", 1, site => Scatter(site, region));
         yield return ($"camp_{region.Name}", 1, site => Camp(site, region));
         yield return ($"ruins_{region.Name}", 1, site => Ruins(site, region));
@@ -45,6 +47,9 @@ public static class Scenery
         yield return ($"road_{region.Name}", 1, site => Road(site.Brush, region.Climate.Shore));
         if (region.Feature == Feature.Sea) yield return ("ship", 1, site => Buildings.Ship(site.Brush, site.Origin, 130, Palette.Parchment));
     }
+
+    static IEnumerable<(string Name, float Size, Action<Solid> Draw)> Woods(Region region) =>
+        Enumerable.Range(1, Groves).Select(id => ($"grove_{region.Name}_{id}", 1f, (Action<Solid>)(site => Grove(site, region, id))));
 
     static Sprite Paint(string name, Region region, float size, Action<Solid> draw)
     {
