@@ -140,6 +140,32 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         }
     }
 
+    /// <summary>Heroes ask more of a larger city, and ships take away who was not hired.</summary>
+    [Fact]
+    public async Task Whoever_thinks_about_a_hero_pays_what_he_asks_by_then_and_nobody_is_asked_about_one_who_has_left()
+    {
+        const string Question = "HeroInfoConfirmPopup(Clone)";
+        var game = city.Enter(Prosper);
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.TrainingSchool1, "UI_MENU_GETHERO", false, "");
+        city.AwaitAllAnswers();
+        city.Tap("BtnHire");
+        city.Linger(TimeSpan.FromHours(6));
+        game.Await(() => !game.IsShown(Question));
+
+        city.AwaitAllAnswers();
+        city.Tap("BtnHire");
+        var first = ReadPrice();
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Start(city.Server.Server.World, WaittingTimeType.Build, 1, (int)BuildingIdx.Cityhall, Level + 1));
+        await city.Server.PassAsync(TimeSpan.FromSeconds(2));
+        game.Await(() => User.Player.GetLevel() > Level);
+        var (price, coin) = (ReadPrice(), User.Player.GetCoin());
+        city.Tap("BtnConfirm");
+        Assert.InRange(price, first + 1, int.MaxValue);
+        Assert.Equal(price, coin - User.Player.GetCoin());
+
+        int ReadPrice() => int.Parse(game.TextOf($"{Question}/Window/Cost"), NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+    }
+
     [Fact]
     public void A_city_moves_again_for_the_gold_that_is_asked()
     {

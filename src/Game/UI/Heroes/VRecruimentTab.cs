@@ -17,6 +17,10 @@ public sealed class VRecruimentTab : BaseTab
     TimeSpan timeRemainingTillResetLong;
     bool _isAsking = true;
 
+    /// <summary>The question whether to hire somebody, and whom.</summary>
+    HeroInfoConfirmPopup? _question;
+    long _wanted;
+
     static BaseHeroButton? Selected => HeroSelectPanel.SelectedButton;
 
     static bool IsHallFull => User.Hero.GetAllActiveHeroCount() >= User.Player.GetMaxRecruitHeroCount(1);
@@ -145,6 +149,7 @@ public sealed class VRecruimentTab : BaseTab
             _dragListTab.CreateTab(heroes, Row, RowName, this);
         else
             _dragListTab.Override(heroes, emptyOrDisable: false);
+        FollowQuestion();
         UpdateButton();
     }
 
@@ -192,18 +197,36 @@ public sealed class VRecruimentTab : BaseTab
         else if (Selected is not HeroButton_Recruit { GameHeroData: { } row, UserHeroData: { } hero } offer)
             Notice.Show("ERROR_170005");
         else if (CanPay(offer))
-            HeroInfoConfirmPopup.Ask(
-                "UI_HERO_HIRE_QUESTION", "UI_HERO_HIRE", row, hero.Level, new(offer.HiringPrice, (AllResourceType)row.RecruitItemType, row.RecruitItemId),
-                $"{L10N.GetLang(row.Desc)}\n{CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_HIRE_DEARER"), VoGdHero.PercentDearer)}",
-                () => Hire(offer, hero));
+        {
+            _wanted = hero.ScoutListID;
+            _question = HeroInfoConfirmPopup.Ask("UI_HERO_HIRE_QUESTION", "UI_HERO_HIRE", row, hero.Level, PriceOf(offer), Describe(row), HireWanted);
+        }
     }
 
     /// <summary>The offer is the one that was asked about, whoever is selected by now.</summary>
-    static void Hire(HeroButton_Recruit offer, VoUdHero hero)
+    void HireWanted()
     {
-        if (CanPay(offer))
-            Server.SendHero.CsHeroRecruit(hero.ScoutListID);
+        if (FindWanted() is { } offer && CanPay(offer))
+            Server.SendHero.CsHeroRecruit(_wanted);
     }
+
+    /// <summary>Whoever is thought about asks more of a city that grows meanwhile, and may leave with the next ship.</summary>
+    void FollowQuestion()
+    {
+        if (_question.OrNull() is not { Object.ActiveInHierarchy: true } question)
+            return;
+        if (FindWanted() is { GameHeroData: { } row } offer)
+            question.UpdateHeroInfo(row, offer.UserHeroData!.Level, PriceOf(offer), Describe(row), HireWanted);
+        else
+            question.ClosePopup(false);
+    }
+
+    HeroButton_Recruit? FindWanted() =>
+        _dragListTab.GetButtons().OfType<HeroButton_Recruit>().FirstOrDefault(offer => offer is { IsEmpty: false, Object.ActiveSelf: true } && offer.UserHeroData?.ScoutListID == _wanted);
+
+    static ResourcePair PriceOf(HeroButton_Recruit offer) => new(offer.HiringPrice, (AllResourceType)offer.GameHeroData!.RecruitItemType, offer.GameHeroData.RecruitItemId);
+
+    static string Describe(VoGdHero row) => $"{L10N.GetLang(row.Desc)}\n{CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_HIRE_DEARER"), VoGdHero.PercentDearer)}";
 
     static bool CanPay(HeroButton_Recruit offer)
     {
