@@ -155,6 +155,21 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Who_is_asked_whether_to_leave_the_wheel_finds_it_again_in_the_morning()
+    {
+        await StayUpAsync();
+        var game = city.Enter(player => player[AllResourceType.Offering] = 0);
+        VMController.GetInstance()!.ShowRoulettePopup();
+        city.AwaitAllAnswers();
+        city.Tap("RoulettePopup/BtnClose");
+
+        await TurnAsync(game);
+
+        city.Tap("Answers/Okbtn");
+        Assert.Equal((false, true), (RoulettePopup.IsOpen, VMMainUI.Instance!.Object.FindBelow("VBtnRoulette")!.ActiveSelf));
+    }
+
+    [Fact]
     public async Task Winter_pays_for_fame_until_it_is_over()
     {
         await AwaitWinterAsync();

@@ -158,9 +158,11 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
             Notice.Ask("UI_ROULETTE_LEAVE", onOk: ClosePopupAndHideButton);
     }
 
+    /// <summary>New free turns may have come while the player was asked.</summary>
     void ClosePopupAndHideButton()
     {
-        VMMainUI.Instance?.HideRouletteButton();
+        if (Player.GetOffering() < 1)
+            VMMainUI.Instance?.HideRouletteButton();
         ClosePopup(false);
     }
 
