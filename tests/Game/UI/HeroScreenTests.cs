@@ -555,6 +555,18 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_forge_that_cools_bears_more_blows()
+    {
+        Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE");
+        User.WaittingTime.AddWaittingTime(new() { OwnerWaittingTimeID = 9, EWaittingTimeTypeID = (int)WaittingTimeType.Strength, RemainTime = Tables.GetWorldConfig().ReinforcmentTime - 30 });
+        var blows = ConfirmEnhancePopup.Open(User.Item.GetPartsItem().Find(piece => piece.Level + 1 < User.Building.GetRefineryBuildingLevel())!, isSure: false).inputCountEnhance;
+        Assert.Equal(1, blows.GetLimit());
+        User.WaittingTime._listwaittingtime[0].RemainTime -= 60;
+        TimerController.OnUpdate.Listeners!();
+        Assert.Equal(2, blows.GetLimit());
+    }
+
+    [Fact]
     public void Other_strengths_cost_as_little_in_the_morning_as_the_window_says()
     {
         var piece = User.Item.GetPartsItem()[0];

@@ -69,7 +69,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
         this.Hear(events.ScWaittingTimeCompleteEvent, _ => UpdateUI());
         this.Hear(events.ScItemUpgradeEvent, OnEnhanceResult);
         this.Hear(events.ScSeasonPassRewardEvent, UpdateUI);
-        this.Hear(TimerController.OnUpdate, OnTimer);
+        this.Hear(TimerController.OnUpdate, OnSecond);
     }
 
     void OnClickEvent(SceneObject go)
@@ -172,7 +172,16 @@ public sealed class ConfirmEnhancePopup : BasePopup
         UpdateUI();
     }
 
-    void OnTimer() => lbCooldown.Text = CommonUtil.SecondToString(Heat?.RemainTime ?? 0);
+    /// <summary>As the forge cools, it bears more blows.</summary>
+    void OnSecond()
+    {
+        if (inputCountEnhance.GetLimit() == MostBlows || _startEnhance.IsToggled)
+            ShowHeat();
+        else
+            UpdateUI();
+    }
+
+    void ShowHeat() => lbCooldown.Text = CommonUtil.SecondToString(Heat?.RemainTime ?? 0);
 
     void UpdateUI()
     {
@@ -187,7 +196,7 @@ public sealed class ConfirmEnhancePopup : BasePopup
         lbEnhanceProbability.Text = $"{(_isSure ? 100 : rate)}%";
         btnBack.Text = L10N.GetLang(Next == _item ? "UI_FORGE_AGAIN" : "UI_FORGE_NEXT");
         (btnPrevItem.Selected, btnNextItem.Selected) = (Neighbour(-1) is not null, Neighbour(1) is not null);
-        OnTimer();
+        ShowHeat();
         UpdateEnhanceLimit();
 
         var coin = SmithPrices.GetSteps(_item, inputCountEnhance.count);
@@ -203,9 +212,11 @@ public sealed class ConfirmEnhancePopup : BasePopup
     }
 
     /// <summary>As many blows as the armoury's level and the heat of the forge allow, a minute for each.</summary>
+    int MostBlows => Math.Max(Math.Min(SmithPrices.GetBlows(Heat?.RemainTime), User.Building.GetRefineryBuildingLevel() - _item.Level), 0);
+
     void UpdateEnhanceLimit()
     {
         toggle_EnhanceOrReset.Toggle(Heat?.IsWait != 1);
-        inputCountEnhance.SetCountLimit(Math.Min(SmithPrices.GetBlows(Heat?.RemainTime), User.Building.GetRefineryBuildingLevel() - _item.Level), 1);
+        inputCountEnhance.SetCountLimit(MostBlows, 1);
     }
 }
