@@ -45,6 +45,21 @@ public sealed class CampTests
     [InlineData(new[] { 900_000_000, 1, 1 }, new[] { 100, 0, 0 })]
     public void What_the_nations_have_won_makes_a_hundred_percent(int[] points, int[] shares) => Assert.Equal(shares, VColonyCountryTab.GetShares(points));
 
+    [Fact]
+    public void Whoever_waits_beside_the_road_sees_when_the_carts_have_rested()
+    {
+        using var game = GameContent.Start();
+        Samples.Begin();
+        User.Colony._playercolony = new() { MoveRemainTime = 1 };
+        ColonyVisitPopup.Ask(Tables.GetColonyCity(Fort)!, () => { }, () => { });
+        game.RunFrame();
+        var go = game.Find("btnGo").Get<UIButtonBase>()!;
+        Assert.False(go.Selected);
+        User.Colony.SetPlayerMoveWaitTime(0);
+        TimerController.OnUpdate.Listeners!();
+        Assert.True(go.Selected);
+    }
+
     static VColonyListPopup ShowCard(Headless game, int standsAt)
     {
         var colonies = game.Root.Add<ColonySamples>();

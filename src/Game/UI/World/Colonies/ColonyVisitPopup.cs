@@ -15,11 +15,19 @@ public sealed class ColonyVisitPopup : BasePopup
         popup._lbName.Text = L10N.GetLang(colony.Name);
         popup._lbType.Text = L10N.GetLang(Tables.GetColonyCityType(colony.EColonyTypeID)?.Name);
         popup._reach.SetActive(colony.idx > VColonyListPopup.LastLanding);
-        popup._btnGo.Get<UIButtonBase>()!.Selected = User.Colony.GetPlayerMoveWaitTime() <= 0; // grey; a press tells why
         popup._btnGo.OnClick(_ => popup.Answer(go));
         popup._btnLook.OnClick(_ => popup.Answer(look));
         popup.OpenPopup();
     }
+
+    protected override void OnCreated()
+    {
+        this.Hear(TimerController.OnUpdate, ShowRest);
+        ShowRest();
+    }
+
+    /// <summary>The way is grey as long as the carts rest; a press tells why.</summary>
+    void ShowRest() => _btnGo.Get<UIButtonBase>()!.Selected = User.Colony.GetPlayerMoveWaitTime() <= 0;
 
     void Answer(Action answer)
     {
