@@ -95,6 +95,27 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_promised_more_of_a_mine_than_is_left_of_the_day()
+    {
+        Prefabs.Create("Popup/VResourcePopup", _game.Root).SetActive(false);
+        _world.Mines();
+        SetTime(90);
+        _world.Look(2);
+        Assert.Equal("01:30", _game.TextOf("Time/Value"));
+        SetTime(30);
+        TimerController.OnUpdate.Listeners!();
+        Assert.Equal("00:30", _game.TextOf("Time/Value"));
+        GameTime.GetInstance().UpdateServerTime(GameTime.GetTimeMillis(Clock.UtcNow));
+
+        static void SetTime(int beforeMorning)
+        {
+            var (time, now) = (GameTime.GetInstance(), Clock.UtcNow);
+            time.UpdateServerTime(GameTime.GetTimeMillis(now));
+            time.UpdateServerTime(GameTime.GetTimeMillis(now + time.GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0)) - beforeMorning * 1000);
+        }
+    }
+
+    [Fact]
     public void Who_gives_up_a_mine_and_goes_home_at_once_stays_there()
     {
         Prefabs.Create("Popup/VResourcePopup", _game.Root).SetActive(false);

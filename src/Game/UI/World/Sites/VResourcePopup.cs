@@ -78,7 +78,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
         (_site, _isFarm, _remainTime, _peace) = (site, isFarm, site.RemainTime, site.Peace);
         ShowPlace(site);
         ShowHolder(site);
-        ShowTime(site);
+        ShowTime();
         var isHere = site.ECityID == User.Player.GetECityId();
         _btnAbandon.Object.SetActive(IsMine);
         _btnAttack.Object.SetActive(!IsMine && isHere);
@@ -127,7 +127,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
     }
 
     /// <summary>How long it is held still, or how long the player could hold it: in the morning all come home.</summary>
-    void ShowTime(ProductionSite site)
+    void ShowTime()
     {
         var minutes = (Tables.GetCity(User.Player.GetECityId())?.OccupationTime ?? 0) + (_isFarm ? (int)User.Guild.GetHelp(GuildTech.Treaties) : 0);
         _lbTimeName.Text = L10N.GetLang(_remainTime > 0 ? "UI_SITE_TIME_LEFT" : "UI_SITE_TIME_MOST");
@@ -189,7 +189,10 @@ public sealed class VResourcePopup : BasePopup, IScouted
     void CountDown(int seconds)
     {
         if (_remainTime <= 0)
+        {
+            ShowTime(); // the morning comes nearer
             return;
+        }
         var (wasAtPeace, minutes) = (_peace > 0, _remainTime / 60);
         (_remainTime, _peace) = (Math.Max(0, _remainTime - seconds), Math.Max(0, _peace - seconds));
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
