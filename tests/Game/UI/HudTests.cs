@@ -286,6 +286,18 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["VBtnArena", "VBtnColony", "VBtGuildBattle", road], row);
     }
 
+    /// <summary>A price lasts until the server's next half hour, which begins at a quarter past in some countries.</summary>
+    [Fact]
+    public void Market_and_forge_tell_how_long_their_prices_last_wherever_the_player_lives()
+    {
+        var now = new DateTimeOffset(2030, 1, 1, 12, 10, 0, TimeSpan.Zero);
+        using var game = new Headless(now: now, zone: TimeZoneInfo.CreateCustomTimeZone("Kathmandu", new(5, 45, 0), null, null));
+        GameTime.GetInstance().SetServerReferenceTime(now.ToUnixTimeMilliseconds());
+        using var texts = new KeyTexts(("UI_FORGE_RATELEFT", "{1}"), ("Minutes", "{1} min"));
+        var (market, forge) = (game.Show("Popup/LargePopup/MarketTab").Get<MarketTab>()!, game.Show("Popup/LargePopup/EquipmentEnhanceTab").Get<EquipmentEnhanceTab>()!);
+        Assert.Equal(("00:19", "20 min"), (market._lbRemainingTime.Text[..5], forge.lbProbabilityCooldown.Text));
+    }
+
     [Fact]
     public void Only_one_panel_is_open_at_a_time()
     {

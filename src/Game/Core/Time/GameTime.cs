@@ -32,7 +32,8 @@ public sealed class GameTime : Singleton<GameTime>
     /// <summary>The computer's clock was set while the game ran.</summary>
     public bool WasClockSet => (UtcNow - Clock.UtcNow).Duration() > Day;
 
-    DateTime UtcNow => _utc + TimeSpan.FromSeconds(Clock.RealNow - _realSeconds);
+    /// <summary>The server's time, by which its half hours are counted: in some countries they begin at a quarter past.</summary>
+    public DateTime UtcNow => _utc + TimeSpan.FromSeconds(Clock.RealNow - _realSeconds);
 
     public void ResetServerReferenceTime() => IsServerTimeSet = false;
 

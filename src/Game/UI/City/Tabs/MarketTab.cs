@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>The market: food for coin and coin for food, at a price that moves every half hour and with the seasons.</summary>
 public sealed class MarketTab : BaseTab
 {
-    const int PriceSeconds = 30 * 60;
+    const long PriceTicks = 30 * TimeSpan.TicksPerMinute;
     const int Buys = 0, Sells = 1;
 
     public FirstReply _reply = null!;
@@ -23,7 +23,7 @@ public sealed class MarketTab : BaseTab
     public SceneObject _blackBoard = null!;
     public MarketDeal _buy = null!, _sell = null!;
 
-    int _priceNumber;
+    long _priceNumber;
 
     public override void OnBuildingLevelUp(int buildingIndex)
     {
@@ -132,11 +132,11 @@ public sealed class MarketTab : BaseTab
         Server.SendMarket.CsMarketInfo();
     }
 
-    /// <summary>Shows how long the price lasts, and returns how many more there are today.</summary>
-    int ShowCountdown()
+    /// <summary>Shows how long the price lasts, and returns its number.</summary>
+    long ShowCountdown()
     {
-        var seconds = (int)GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0).TotalSeconds;
-        _lbRemainingTime.Text = GameTime.GetStrTime(seconds % PriceSeconds);
-        return seconds / PriceSeconds;
+        var (number, past) = Math.DivRem(GameTime.GetInstance().UtcNow.Ticks, PriceTicks);
+        _lbRemainingTime.Text = GameTime.GetStrTime((int)((PriceTicks - past) / TimeSpan.TicksPerSecond));
+        return number;
     }
 }

@@ -128,12 +128,12 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
             Instance = null;
     }
 
-    static int HalfHour => (int)(GameTime.GetInstance().GetServerTime().Ticks / TimeSpan.TicksPerMinute / 30);
+    static int HalfHour => (int)(GameTime.GetInstance().UtcNow.Ticks / TimeSpan.TicksPerMinute / 30);
 
     /// <summary>Minutes until the chance changes. It is asked for whenever a half hour has begun.</summary>
     void UpdateTime()
     {
-        var minute = GameTime.GetInstance().GetServerTime().Minute;
+        var minute = GameTime.GetInstance().UtcNow.Minute;
         var left = 30 - (minute <= 30 ? minute : minute - 30);
         lbProbabilityCooldown.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_FORGE_RATELEFT"), CommonUtil.ConvTagMsgSafe(L10N.GetLang("Minutes"), left));
         if (_halfHour == HalfHour)
