@@ -140,6 +140,29 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         }
     }
 
+    [Fact]
+    public async Task Nobody_is_asked_for_the_gold_of_an_armistice_when_an_attack_has_brought_peace()
+    {
+        var game = city.Enter(Prosper);
+        city.Tap("VBtnLocal");
+        city.Tap(game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>().Find(button => button.isMyCity)!.Object.Name);
+        foreach (var isAsked in new[] { true, false })
+        {
+            city.Tap("btnTruce");
+            if (isAsked)
+                city.Tap("btnConfirm");
+            await TellPeaceAsync(hours: 1);
+            game.Await(() => !game.IsShown("VMMsgPopup/Contents/Prices") && !game.IsShown("Armistice"));
+            await TellPeaceAsync(hours: 0);
+        }
+
+        async Task TellPeaceAsync(int hours)
+        {
+            await city.Server.ChangeAsync(User.Player.GetNickName(), player => city.Server.Server.World.Tell(player, "PLAYER_SUSPENSION", new() { { "P1", hours * 3600 } }));
+            city.AwaitAllAnswers();
+        }
+    }
+
     /// <summary>Heroes ask more of a larger city, and ships take away who was not hired.</summary>
     [Fact]
     public async Task Whoever_thinks_about_a_hero_pays_what_he_asks_by_then_and_nobody_is_asked_about_one_who_has_left()

@@ -7,6 +7,8 @@ public sealed class ArmisticePopup : StandardSelectPopup, IAdsRewardHandler
 
     public UILabelButton _btnWatchAdForFreeArmistice = null!;
 
+    static bool IsPeace => User.Player.GetProtectTime() > 0;
+
     VoGdSuspension? Chosen => Tables.GetSuspension(currentSelected?.Idx ?? -1);
 
     /// <summary>Opens with the first choice that is paid with gold.</summary>
@@ -49,6 +51,14 @@ public sealed class ArmisticePopup : StandardSelectPopup, IAdsRewardHandler
     {
         L10N.SetLang(Object, false);
         Object.OnAnyClick(OnClickEvent);
+        this.Hear(AreaEventDispatcher.GetInstance().CityRefreshEvent, OnRefresh);
+    }
+
+    /// <summary>Whoever was attacked while he thought about it has peace already.</summary>
+    void OnRefresh()
+    {
+        if (IsPeace && Object.ActiveInHierarchy)
+            ClosePopup(false);
     }
 
     void Buy(int cost)
@@ -59,7 +69,7 @@ public sealed class ArmisticePopup : StandardSelectPopup, IAdsRewardHandler
             return;
         }
         var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), cost, CommonUtil.ConvNumToStr(User.Player.GetPoint()));
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, "", SendRequest, [((int)AllResourceType.Point, cost)]);
+        new WaitOffer(() => IsPeace ? null : new(text, ((int)AllResourceType.Point, cost)), _ => SendRequest()).Open("");
     }
 
     void ShowAnswer(RadioButtonDefault choice)
