@@ -37,6 +37,18 @@ public sealed class AreaTests : IDisposable
     }
 
     [Fact]
+    public void The_card_of_the_own_city_grows_with_it()
+    {
+        var level = Tables.GetFeatureUnlockLevel("ARMISTICE");
+        User.Player._player.Level = level - 1;
+        _area.Meet(0);
+        _game.RunFrame();
+        Assert.False(_game.IsShown("btnTruce"));
+        User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, level);
+        Assert.Equal((true, $"{level}"), (_game.IsShown("btnTruce"), _game.Root.GetBelow<VAreaPopup>()!._txtLevel.Text));
+    }
+
+    [Fact]
     public void Snow_comes_and_melts_little_by_little_before_the_player_s_eyes()
     {
         foreach (var (season, isGreenAfter) in new[] { (SeasonIdx.Winter, false), (SeasonIdx.Spring, true), (SeasonIdx.Summer, true) })

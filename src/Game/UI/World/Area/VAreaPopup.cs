@@ -78,6 +78,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateGameBuffEvent, setButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, OnLevel);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
         this.Hear(TimerController.OnUpdate, OnTick);
         this.Hear(TimerController.Skipped, seconds => _spTime = Math.Max(_spTime - seconds, Math.Min(_spTime, 1))); // the next second shows it
@@ -168,6 +169,15 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         _lbDuration.Text = _lbDuration2.Text = GameTime.GetStrTime(_spTime);
         if (--_spTime < 1)
             setButton();
+    }
+
+    /// <summary>Other cities are asked about anew when the map is.</summary>
+    void OnLevel(int level)
+    {
+        if (_type != AreaPopupType.OWNER_CITY)
+            return;
+        _txtLevel.Text = $"{level}";
+        setButton();
     }
 
     void OnNewDay()
