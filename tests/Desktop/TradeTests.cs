@@ -76,6 +76,23 @@ public sealed class TradeTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_merchant_s_price_turns_red_when_robbers_leave_less()
+    {
+        var game = _city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Quay = new() { Trade = 1, Ranks = [1], Until = _city.Server.Server.World.Milliseconds + Server.World.HalfHourLength };
+        });
+        User.Player.UpdateCoin(1_000_000);
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Trading, "UI_MENU_Merchant", false, "");
+        _city.AwaitAllAnswers();
+        var price = game.Find<VDispatchTab>("VMLargePopup")._lbDispatchCoin.lbText;
+        var before = price.Color;
+        User.Player.UpdateCoin(1);
+        Assert.NotEqual(before, price.Color);
+    }
+
+    [Fact]
     public async Task The_market_is_asked_for_a_new_price_every_half_hour()
     {
         var left = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(5, 0).TotalSeconds % (30 * 60);

@@ -126,6 +126,7 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         this.Hear(events.ScDispatchStartEvent, OnScDispatchStartEvent);
         this.Hear(events.ScDispatchInitEvent, OnScDispatchInitEvent);
         this.Hear(events.ScDispatchSellEvent, ForgetFind);
+        this.Hear(events.UpdateCoinUpdateEvent, _ => ShowPrice());
         this.Hear(TimerController.OnUpdate, OnUpdate);
         this.Hear(TimerController.Skipped, seconds => NewDealerArrival = Math.Max(NewDealerArrival - seconds, Math.Min(NewDealerArrival, 0)));
         SceneObject[] buttons = [_btnDispatch.Object, _btnDispatchWithGold.Object, _btnResetWithGold, _btnSell.Object, _btnCooltimeReset.Object, .. _Merchants.Select(merchant => merchant.Object)];
@@ -196,12 +197,19 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         _lbDealerType.Text = L10N.GetLang(chosen.Name);
         var finds = Array.FindAll(chosen.Items, item => item.Rate > 0);
         _lbDealerItemRange.Text = $"{L10N.GetLang($"UI_EQUIPON_TYPE_{(chosen.EDealerTypeID + 1) / 2}")}\n{Tell(finds.Min(GradeOf))} ~ {Tell(finds.Max(GradeOf))}";
-        _lbDispatchCoin.Setup(CommonUtil.ConvNumToStr(chosen.NeedCoin));
-        _lbDispatchCoin.LabelColor = Player.GetCoin() >= chosen.NeedCoin ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
+        ShowPrice();
         ShowFinds(finds);
 
         static int GradeOf(DealerFind item) => Tables.GetPartItemData(item.Id)?.EGradeID ?? 0;
         static string Tell(int grade) => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME");
+    }
+
+    void ShowPrice()
+    {
+        if (_selectDealer?.GetDispatchDealer() is not { } chosen)
+            return;
+        _lbDispatchCoin.Setup(CommonUtil.ConvNumToStr(chosen.NeedCoin));
+        _lbDispatchCoin.LabelColor = Player.GetCoin() >= chosen.NeedCoin ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
     }
 
     /// <summary>Each piece with its chance, the likely ones first.</summary>
