@@ -149,6 +149,7 @@ public sealed class CoveringTests : IDisposable
     {
         var (usual, lasting, aside) = (Make("Usual"), Make("Lasting", "Test/Lasting"), Make("Aside"));
         BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
+        Controller.OpenEndPopup();
         Ask("Still there?");
         Tables.ScreenChange = (int)ScType.Local;
         _game.RunFrame();

@@ -50,7 +50,10 @@ public sealed partial class VMController
         _sceneChanged = next != previous;
         _currentSceneIdx = idx;
         if (_sceneChanged)
+        {
             BasePopup.CloseAll();
+            Object.GetBelow<EndMsgPopup>()?.OnBack(); // whoever is called to a battle stays
+        }
         GoDisclaimerPopup?.Object.SetActive(false);
         GoAlarmPopup?.Object.SetActive(false);
         GoVmMainUI?.Object.SetActive(!FullScreens.Contains(next));
