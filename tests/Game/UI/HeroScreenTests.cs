@@ -796,8 +796,8 @@ public sealed class HeroScreenTests : IDisposable
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
         (lineUp.BattleFormationID, lineUp.ListHero) = (1, [1, 0, 0, 0, 0, 0, 0, 0, 0]);
         User.Hero.GetHero(Hired)!.ESoldierID = Tables.GetSolderData().Find(row => row.SoldierUnit == soldiers)!.idx;
-        LineUpPlaces.PutIntoNextBattle(Hired);
-        Assert.Equal(place, lineUp.GetHeroPosition(Hired) + 1);
+        NetworkEventDispatcher.GetInstance().ScHeroRecruitAction(Hired); // his page has closed before the answer
+        Assert.Equal((place, true), (lineUp.GetHeroPosition(Hired) + 1, _game.IsShown("WelcomePopup(Clone)")));
     }
 
     [Fact]

@@ -36,6 +36,7 @@ public sealed partial class VMController
         this.Hear(screens.OnShowSendMailPopup, OnShowSendMailPopup);
         this.Hear(network.LoadingOpenEvent, OnOpenLoadingEvent);
         this.Hear(network.LoadingCloseEvent, OnCloseLoadingEvent);
+        this.Hear(network.ScHeroRecruitEvent, OnHeroRecruitEvent);
         this.Hear(network.ScTradeSendAccept, OnResultTradeSuccessful);
         this.Hear(network.ScTradeReceiveAccept, OnResultTradeSuccessful);
         this.Hear(network.OnReconnectToGameServerEvent, OnReconnectToGameServer);
@@ -55,6 +56,14 @@ public sealed partial class VMController
 
     /// <summary>The guild's pages have closed with the guild's loss. Who has left by himself may look for another one.</summary>
     void OnResultGuildExit() => OnLargePopOpenEvent((int)TabIdx.GuildJoin);
+
+    /// <summary>The page where he was hired may have closed meanwhile.</summary>
+    static void OnHeroRecruitEvent(double heroId)
+    {
+        LineUpPlaces.PutIntoNextBattle(heroId);
+        if (User.Hero.GetHero(heroId) is { } hero)
+            WelcomePopup.Open(hero);
+    }
 
     static void OnBannedGuild() => Notice.Show("UI_BANNED_GUILD");
 

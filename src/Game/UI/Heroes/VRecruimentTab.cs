@@ -123,9 +123,6 @@ public sealed class VRecruimentTab : BaseTab
     {
         AudioManager.Instance.PlayUISound(Object, "Recuit_Hero");
         ReturnToOffers();
-        LineUpPlaces.PutIntoNextBattle(heroId);
-        if (User.Hero.GetHero(heroId) is { } hero)
-            WelcomePopup.Open(hero);
     }
 
     /// <summary>When the time is over, the next ones are asked for once.</summary>
