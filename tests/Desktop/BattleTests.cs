@@ -75,14 +75,20 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
     [Fact]
     public void Scouts_think_again_when_the_player_comes_back_from_his_barracks()
     {
-        var game = city.Enter(_ => { });
+        var game = city.Enter(player =>
+        {
+            player.Build(5);
+            player.Raise(BuildingIdx.Barracks, 2);
+        });
         Tables.ScreenChange = (int)ScType.Battle;
         game.Run(1);
         BattleEventDispatcher.GetInstance().BattleNpcSelectAction(new(Tables.GetBattleArmyData(Army), null));
         game.Await(() => game.IsShown("VBattlePopup"));
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Barracks, "", false, "");
         game.Run(1);
+        VMLargePopup.Instance.UpgradeBuilding((int)BuildingIdx.Barracks);
         city.AwaitAllAnswers();
+        Assert.Contains("Building.UPGRADE", city.Requests);
         city.Requests.Clear();
         game.Back();
         Assert.Equal((false, true), (VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Barracks), game.IsShown("VBattlePopup")));

@@ -67,7 +67,12 @@ public sealed partial class VMController
 
     static void OnBannedGuild() => Notice.Show("UI_BANNED_GUILD");
 
-    void OnSPopCloseEvent() => GoVmSmallPopup?.CloseSmallPopup();
+    /// <summary>Whoever sees to his army in a building finds the enemy again whose card lies behind it.</summary>
+    void OnSPopCloseEvent()
+    {
+        if (VMLargePopup.Instance is not { Object.ActiveInHierarchy: true })
+            GoVmSmallPopup?.CloseSmallPopup();
+    }
 
     void OnMsgPopCloseEvent() => GoVmMsgPopup.ClosePopup(false);
 
