@@ -85,6 +85,16 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
     {
         _bgSizeDefault = _bg.Object.Scale.X;
         _closeInset = _bgSizeDefault / 2 - _btnX.Position.X;
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
+    }
+
+    /// <summary>Marching orders cost less again.</summary>
+    void OnNewDay()
+    {
+        if (!Object.ActiveInHierarchy)
+            return;
+        ClosePopup(false);
+        Check.GetInstance().BuyMC();
     }
 
     protected override void OnFirstFrame()

@@ -51,18 +51,11 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
 
     protected override void OnCreated()
     {
-        btnRerollAbility.Object.OnClick(_ => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-            1, L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), "", AdjustAbility, [((int)AllResourceType.Point, EquipmentEnhanceTab.GetAdjustAbilityCost())]));
+        btnRerollAbility.Object.OnClick(_ => new WaitOffer(
+            () => new(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), ((int)AllResourceType.Point, EquipmentEnhanceTab.GetAdjustAbilityCost())), // less from the next morning on
+            gold => Check.PayGold(gold, () => Server.SendItem.CsItemResetAddAbility(_item.OwnerItemID))).Open(""));
         btnBack.Object.OnClick(_ => SetFlag(false));
         this.Hear(NetworkEventDispatcher.GetInstance().ScItemChangeEvent, () => SetFlag(true));
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, ShowPrice);
-    }
-
-    void AdjustAbility()
-    {
-        if (User.Player.GetPoint() < EquipmentEnhanceTab.GetAdjustAbilityCost())
-            Check.ShowNeedGoldPopup("", false);
-        else
-            Server.SendItem.CsItemResetAddAbility(_item.OwnerItemID);
     }
 }
