@@ -84,6 +84,7 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         this.Hear(events.OnDeleteMail, Refresh);
         this.Hear(events.OnRequestMailListEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().ScHomeNotificationsEvent, OnNotification);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh); // the herald calls anew
         this.Hear(NetworkEventDispatcher.GetInstance().ScBuildingUiNotificationsEvent, ShowNews);
         _btnNextPage.OnClick(_ => ShowMore());
         _btnCompose.Object.OnClick(_ => Write("", ""));
