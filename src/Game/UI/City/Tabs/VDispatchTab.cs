@@ -163,8 +163,8 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     void OnScDispatchInfoEvent()
     {
         UpdateCooltime();
-        if (_selectDealer is { } chosen && Statuses[Array.IndexOf(_Merchants, chosen)] == 0)
-            _selectDealer = null;
+        if (_selectDealer is { } chosen && Statuses[Array.IndexOf(_Merchants, chosen)] != chosen.GetDispatchDealer()?.idx)
+            _selectDealer = null; // others have landed
         SetTab1();
         SetTab2();
         Server.SendPlayer.CsBuildingUiNotification(Badge);
