@@ -84,6 +84,7 @@ public sealed class NewLevelTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(Level + 2, User.Player.GetLevel());
 
         game.Stall(Night);
+        GameConfig.GetInstance().IsBuildingUpgraded = false; // another player has read his own news meanwhile
         game.EnterCity();
         game.DismissTheGuide();
         TutorialChecker.CheckAll(0);

@@ -27,7 +27,10 @@ public sealed partial class VMController
             .Where(building => VMLargePopup.Instance?.HasShown(building.Idx) != true && User.Building.GetBuildingLevel(building.Idx) < 2).ToList(); // the first level comes with the building
         var features = levels.SelectMany(Tables.GetFeaturesUnlocked).Where(feature => !HoldsOne(feature)).ToList();
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
+        {
+            ToldLevel = level;
             return false;
+        }
         if (Tables.CurrentScreen != (int)ScType.City)
         {
             GameConfig.GetInstance().IsBuildingUpgraded = true;

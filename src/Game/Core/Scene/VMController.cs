@@ -120,8 +120,9 @@ public sealed partial class VMController : VMControllerBase
         TimerController.GetInstance();
         HeroExpTimerController.GetInstance();
         SeasonTimer.GetInstance();
-        if (ToldLevel == 0 || !GameConfig.GetInstance().IsBuildingUpgraded)
+        if (ToldLevel == 0)
             ToldLevel = User.Player.GetLevel();
+        GameConfig.GetInstance().IsBuildingUpgraded = ToldLevel < User.Player.GetLevel(); // it may have been said of another player
         AskForNews();
         ScheduleReminder();
         _lastView.Prepare();
