@@ -31,13 +31,20 @@ public sealed class WorldFileTests : IAsyncLifetime
         return snapshot.GetObject("OwnerPlayer").GetInts("PI")[14];
     }
 
-    void Sql(string command)
+    void Sql(string command, string? file = null)
     {
-        using var connection = new SqliteConnection($"Data Source={WorldFile};Pooling=False");
+        using var connection = new SqliteConnection($"Data Source={file ?? WorldFile};Pooling=False");
         connection.Open();
         using var run = connection.CreateCommand();
         run.CommandText = command;
         run.ExecuteNonQuery();
+    }
+
+    void Scratch()
+    {
+        var bytes = File.ReadAllBytes(WorldFile);
+        bytes.AsSpan(5000, 3000).Fill(0x5a);
+        File.WriteAllBytes(WorldFile, bytes);
     }
 
     [Theory]
@@ -59,10 +66,7 @@ public sealed class WorldFileTests : IAsyncLifetime
             case "empty": File.WriteAllBytes(WorldFile, []); break;
             case "cut": File.WriteAllBytes(WorldFile, bytes[..(bytes.Length / 3)]); break;
             case "garbage": File.WriteAllText(WorldFile, "Dear diary"); break;
-            case "scratched":
-                bytes.AsSpan(5000, 3000).Fill(0x5a);
-                File.WriteAllBytes(WorldFile, bytes);
-                break;
+            case "scratched": Scratch(); break;
             case "row": Sql("UPDATE rows SET json = '{\"Name\":'"); break;
             case "sum": Sql("UPDATE rows SET json = CAST(replace(CAST(json AS TEXT), '12345', '99999') AS BLOB)"); break;
             case "type": Sql("UPDATE rows SET json = 'null' WHERE kind = 'Player'"); break;
@@ -215,15 +219,23 @@ public sealed class WorldFileTests : IAsyncLifetime
         return (string)find.ExecuteScalar()!;
     }
 
-    [Fact]
-    public async Task Before_an_update_changes_a_world_it_is_kept_as_it_was()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Before_an_update_changes_a_world_it_is_kept_as_it_was(bool isDamaged)
     {
-        await _test.RestartAsync(() => Sql("PRAGMA user_version = 7"));
+        await _test.RestartAsync(() =>
+        {
+            foreach (var file in Directory.GetFiles(_test.Folder, "*.db", SearchOption.AllDirectories))
+                Sql("PRAGMA user_version = 7", file);
+            if (isDamaged)
+                Scratch();
+        });
         using var connection = new SqliteConnection($"Data Source={BeforeUpdate};Mode=ReadOnly;Pooling=False");
         connection.Open();
-        using var version = connection.CreateCommand();
-        version.CommandText = "PRAGMA user_version";
-        Assert.Equal(7L, version.ExecuteScalar());
+        using var look = connection.CreateCommand();
+        look.CommandText = "SELECT user_version || quick_check FROM pragma_user_version, pragma_quick_check";
+        Assert.Equal("7ok", look.ExecuteScalar());
     }
 
     [Fact]

@@ -33,10 +33,11 @@ sealed class Copies
             Log.Info("A copy of the world was brought back.");
             WorldFile.BringBack(path, Paths.Select(copy => Examine(copy, -1)).DefaultIfEmpty().Max());
         }
-        var (saves, best) = (Examine(path, -1, Path.Combine(_folder, BeforeUpdate)), "");
+        var before = Path.Combine(_folder, BeforeUpdate);
+        var (saves, best) = (Examine(path, -1, before), "");
         var isDamaged = saves < 0 && File.Exists(path);
         foreach (var copy in Paths)
-            if (Examine(copy, saves) is >= 0 and var more)
+            if (Examine(copy, saves, saves < 0 ? before : null) is >= 0 and var more)
                 (saves, best) = (more, copy);
         if (best.Length > 0)
         {

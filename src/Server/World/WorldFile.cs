@@ -29,7 +29,7 @@ sealed class WorldFile : IDisposable
         {
             _connection.Open();
             Run($"PRAGMA journal_mode = WAL; PRAGMA synchronous = {(survivesPowerCuts ? "FULL" : "OFF")};");
-            if (before is not null && WorldVersions.IsOld(this))
+            if (before is not null && WorldVersions.IsOld(this) && IsWhole())
                 CopyTo(before);
             WorldVersions.BringForward(this);
             (Saves, Time) = (Ask("SELECT saves FROM state"), Ask("SELECT time FROM state"));
