@@ -112,7 +112,12 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
 
     void PlayBuffResult(bool attackChanged, bool defenceChanged, bool success)
     {
-        AudioManager.Instance.PlayUISound(this, !success ? "MultiBattle_BuffFail" : attackChanged ? "MultiBattle_BuffATK" : "MultiBattle_BuffDEF");
+        if (!success)
+            AudioManager.Instance.PlayUISound(this, "MultiBattle_BuffFail");
+        if (success && attackChanged)
+            AudioManager.Instance.PlayUISound(this, "MultiBattle_BuffATK");
+        if (success && defenceChanged)
+            AudioManager.Instance.PlayUISound(this, "MultiBattle_BuffDEF");
         ShouldUpdateParticipantAndData();
         (OwnTeam == User.Harbor.GetHomeTeam() ? _defenders : _attackers).PlayBuffResult(attackChanged, defenceChanged, success);
     }
