@@ -270,12 +270,18 @@ public class VMMsgPopup : BasePopup
     void Answer(bool agreed)
     {
         (var answered, _message) = (_openings, null);
-        if (agreed)
-            CallBackFunc?.Invoke();
-        else
-            CallBackFuncOnCancel?.Invoke();
-        if (answered == _openings)
-            ClosePopup(false);
+        try
+        {
+            if (agreed)
+                CallBackFunc?.Invoke();
+            else
+                CallBackFuncOnCancel?.Invoke();
+        }
+        finally
+        {
+            if (answered == _openings)
+                ClosePopup(false);
+        }
     }
 
     void Write(MsgPopupInfo message)
