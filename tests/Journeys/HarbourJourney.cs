@@ -6,7 +6,7 @@ namespace Tamberlow.Journeys.Tests;
 [Trait("Category", "Journey")]
 public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
 {
-    const int Level = 30, Title = 12, Harbour = 1, DayOfDeclarations = 2, Comrades = 4, Fund = 50_000;
+    const int Level = 30, Title = 12, Harbour = 1, NearHarbours = 3, DayOfDeclarations = 2, Comrades = 4, Fund = 50_000;
 
     World World => city.Server.Server.World;
 
@@ -15,6 +15,7 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
     void Found(Player player, string name)
     {
         player.Build(Level);
+        Towns.Settle(World, player, NearHarbours);
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
         (player[AllResourceType.Soldier], player[AllResourceType.Point]) = (50_000, 1_000);
         (player.Title, player[AllResourceType.Fame]) = (Title, Tables.GetPlayerTitleData(Title)!.Fame + 30); // far from the next: its window would be in the way

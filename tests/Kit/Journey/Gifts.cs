@@ -48,7 +48,8 @@ public static class Gifts
         var level = Math.Min(player.Level, Tables.GetCities().GetCities().Max(city => city.LevelLimit) - 1); // nothing is larger than the largest
         if (Tables.GetCity(player.City)!.LevelLimit <= level)
         {
-            var homes = Tables.GetCities().GetCities().FindAll(city => city.LevelLimit > level && city.LevelMinimum <= level);
+            var homes = Tables.GetCities().GetCities().FindAll(city => city.LevelLimit > level && city.LevelMinimum <= level)
+                .OrderBy(city => world.Towns.Find(city.idx)!.Country != player.Country).ToList(); // among strangers, his gifts would cost the city's loyalty
             Towns.Settle(world, player, (homes.Find(city => city.MaxTitleID > player.Title) ?? homes[0]).idx);
         }
         player.Muster(world);
