@@ -116,6 +116,17 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void The_card_of_a_mine_goes_with_it()
+    {
+        Prefabs.Create("Popup/VResourcePopup", _game.Root).SetActive(false);
+        _world.Mines();
+        _world.Look(3);
+        Assert.True(_game.IsShown("btnAbandon"));
+        NetworkEventDispatcher.GetInstance().ScMineExpireAction(_game.Root.GetAllBelow<VBtnMine>()[3].Data.OwnerID);
+        Assert.False(_game.IsShown("btnAbandon"));
+    }
+
+    [Fact]
     public void Who_gives_up_a_mine_and_goes_home_at_once_stays_there()
     {
         Prefabs.Create("Popup/VResourcePopup", _game.Root).SetActive(false);

@@ -190,7 +190,8 @@ public sealed class VResourcePopup : BasePopup, IScouted
     {
         if (_remainTime <= 0)
         {
-            ShowTime(); // the morning comes nearer
+            if (Object.ActiveInHierarchy)
+                ShowTime(); // the morning comes nearer
             return;
         }
         var (wasAtPeace, minutes) = (_peace > 0, _remainTime / 60);
@@ -228,23 +229,21 @@ public sealed class VResourcePopup : BasePopup, IScouted
     void OnHoldingsChanged<T>(List<T> own) where T : ProductionSite
     {
         if (Object.ActiveInHierarchy && _site is T site && IsMine != own.Exists(other => other.OwnerID == site.OwnerID))
-            Close();
+            ClosePopup(false);
     }
 
     void OnExpired(double id, bool isFarm)
     {
         if (Object.ActiveInHierarchy && _isFarm == isFarm && _site?.OwnerID == id)
-            Close();
+            ClosePopup(false);
     }
 
-    static void Close() => PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
-
     /// <summary>Who has left the map before the answer came stays where he is.</summary>
-    static void Reload(ScType map)
+    void Reload(ScType map)
     {
         if (Tables.ScreenChange != (int)map)
             return;
-        Close();
+        ClosePopup(false);
         Tables.ScreenChange = (int)map;
     }
 }
