@@ -62,7 +62,7 @@ public sealed class SmartFoxConnection : Component
         smartFox.LoggedIn += _ => OnLogin();
         smartFox.LoginRefused += OnLoginError;
         smartFox.LoggedOut += () => isLoggedIn = false;
-        smartFox.Response += Remember;
+        smartFox.Response += OnResponse;
         smartFox.Response += SMReceiveManager.GetInstance().OnExtensionResponse;
         smartFox.Connect(Config.GameServerName, Config.GameServerPort);
     }
@@ -102,7 +102,7 @@ public sealed class SmartFoxConnection : Component
         return !_unheard.TryAdd(written, Clock.RealNow) && Clock.RealNow - _unheard[written] >= LongestWait;
     }
 
-    void Remember(NetMessage message)
+    void OnResponse(NetMessage message)
     {
         if (message.Kind != MessageKind.News)
             _unheard.Clear();
