@@ -1,7 +1,7 @@
 namespace Tamberlow.UI;
 
 /// <summary>A land in a template: its picture is the one of the season, if it was painted so too.</summary>
-public sealed class SnowInWinter : Component
+public sealed class InSeason : Component
 {
     string? _name;
 
