@@ -95,6 +95,7 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
             (player[AllResourceType.Coin], player[AllResourceType.Point]) = (20_000, 100);
             player.Quay = new() { Trade = Trade, Ranks = [Pedlar, Master], Until = city.Server.Server.World.Milliseconds + 7_200_000 };
         });
+        Assert.DoesNotContain(game.Find("Quay").GetAllBelow<SpriteAnimation>(), figure => figure.Enabled); // nobody walks on the spot
         game.Tap("SendBtn"); // the best one is chosen at first
         game.Await(() => game.IsShown("SellBtn"));
         Assert.Empty(NetReciveItem.lastReceivedItem); // the next reward does not lead to it

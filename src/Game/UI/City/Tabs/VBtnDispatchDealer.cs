@@ -58,6 +58,7 @@ public sealed class VBtnDispatchDealer : Component
     {
         originalColor = _lbTitle.colorConfig;
         _place = Walker.Position.X;
+        Walk(false);
         SetData(null, 0, false);
     }
 
@@ -72,5 +73,6 @@ public sealed class VBtnDispatchDealer : Component
         Walker.SetActive(IsActive);
     }
 
-    void Walk(bool walks) => Walker.GetAllBelow<SpriteAnimation>(includeInactive: true).ForEach(figure => figure.Enabled = walks);
+    /// <summary>Feet and wheels move, or rest.</summary>
+    void Walk(bool walks) => Walker.GetAllBelow<Component>(includeInactive: true).FindAll(part => part is SpriteAnimation or TweenRotation).ForEach(part => part.Enabled = walks);
 }
