@@ -45,16 +45,16 @@ public sealed class RerollArmyTypePopup : BasePopup
     }
 
     /// <summary>Others have come; those of the time before take the left side.</summary>
-    public void OnScChangeSoldier()
+    public void OnScChangeSoldier(VoUdHero hero)
     {
         if (_previousSoldierID != Nobody)
             Show(Before, _lbHeroArmyType, _spArmyTier, _previousSoldierID);
         After.Clear();
-        Show(After, _lbNewArmyType, _spNewArmyTier, _hero.ESoldierID);
+        Show(After, _lbNewArmyType, _spNewArmyTier, hero.ESoldierID);
         _spNewArmyTier.Object.SetActive(true);
-        _lbNewArmyType.Color = _hero.ESoldierID == _previousSoldierID ? textColorFail : textColorSuccess;
+        _lbNewArmyType.Color = hero.ESoldierID == _previousSoldierID ? textColorFail : textColorSuccess;
         TweenColor.Begin(_lbNewArmyType.Object, textTime, Color.White);
-        _previousSoldierID = _hero.ESoldierID;
+        _previousSoldierID = hero.ESoldierID;
         UpdateResources();
     }
 
@@ -75,7 +75,7 @@ public sealed class RerollArmyTypePopup : BasePopup
     {
         foreach (var target in new[] { _btnChange.Object, _btnExchange.Object, _spArmyTier.Object, _spNewArmyTier.Object })
             target.OnClick(OnClickEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().ScChangeSoldierEvent, OnScChangeSoldier);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScChangeSoldierEvent, () => OnScChangeSoldier(_hero));
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateResources);
     }
 
