@@ -105,12 +105,8 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
 
     public void BuyGoldDispatch()
     {
-        if (_selectDealer?.GetDispatchDealer() is not { } dealer || _UdDispatch.DealerStatus3 > 0) // one may have come meanwhile
-            return;
-        if (Player.GetPoint() < Rules.DispatchMoveDealerPoint)
-            Check.ShowNeedGoldPopup("", false);
-        else
-            Server.SendDispatch.CsDispatchMoveDealer(dealer.EDealerTypeID);
+        if (_selectDealer?.GetDispatchDealer() is { } dealer)
+            Check.PayGold(Rules.DispatchMoveDealerPoint, () => Server.SendDispatch.CsDispatchMoveDealer(dealer.EDealerTypeID));
     }
 
     public void OnReward(AdReward reward) => Server.SendDispatch.CsRefreshDealer(true);

@@ -294,7 +294,7 @@ public class VMMsgPopup : BasePopup
         SetResources(message.resources);
     }
 
-    /// <summary>Whoever is asked to end a wait reads what that costs now, also when the question itself had to wait.</summary>
+    /// <summary>Whoever is asked for gold reads what that costs now, also when the question itself had to wait.</summary>
     void FollowPrice()
     {
         if (_message is not { callbackClick.Target: WaitOffer offer } message) // known by who waits for the answer
