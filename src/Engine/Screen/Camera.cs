@@ -43,7 +43,11 @@ public class Camera : Component
     /// <summary>World units in a pixel.</summary>
     public float UnitsPerPixel => PixelRect.Height > 0 ? 2 * OrthographicSize / PixelRect.Height : 0;
 
-    protected override void OnShown() => Main = this;
+    protected override void OnShown()
+    {
+        Main = this;
+        Screen.Measure();
+    }
 
     protected override void OnHidden() => Main = Main == this ? null : Main;
 

@@ -13,6 +13,7 @@ public static class Screen
 
     const float DesignAspect = (float)DesignWidth / DesignHeight;
 
+    /// <summary>The window has another size, or another camera shows what is in it.</summary>
     public static event Action? Resized;
 
     public static int Width { get; private set; } = DesignWidth;
@@ -33,8 +34,11 @@ public static class Screen
         if (width < 1 || height < 1 || (width, height, safe) == (Width, Height, SafeArea))
             return;
         (Width, Height, SafeArea) = (width, height, safe);
-        Resized?.Invoke();
+        Measure();
     }
+
+    /// <summary>Has everybody look again how much is seen.</summary>
+    internal static void Measure() => Resized?.Invoke();
 
     /// <summary>
     /// The share of the screen that the design area fills, as large as the safe area allows. Each axis is aligned by a

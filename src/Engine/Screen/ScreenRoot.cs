@@ -15,9 +15,6 @@ public class ScreenRoot : Component
         Fit();
     }
 
-    /// <summary>By now the camera is there, wherever it stands in the scene.</summary>
-    protected internal override void OnFirstFrame() => Fit();
-
     protected override void OnDestroyed() => Screen.Resized -= Fit;
 
     /// <summary>Gives the interface camera the part of the screen that the design area fills.</summary>

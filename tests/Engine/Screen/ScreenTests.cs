@@ -26,6 +26,15 @@ public sealed class ScreenTests : IDisposable
         Assert.Equal(new Vector2(MathF.Round(fitted.X * width), MathF.Round(fitted.Y * height)), Vector2.Round(corner));
     }
 
+    /// <summary>Maps choose their first view by what is seen.</summary>
+    [Fact]
+    public void A_camera_that_comes_into_the_scene_fits_the_window_at_once()
+    {
+        Screen.Resize(1920, 1200);
+        var fitted = Camera.Main!.Viewport;
+        Assert.Equal(fitted, new SceneObject("Next").Add<Camera>().Viewport);
+    }
+
     /// <summary>Two overlapping colliders: which one is hit.</summary>
     [Theory]
     [InlineData(0, 0, 0, "late")]

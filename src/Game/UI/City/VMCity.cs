@@ -136,8 +136,6 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
 
     protected override void OnFirstFrame()
     {
-        if (UIRoot.list is [var root, ..])
-            root.Fit(); // as the game begins, nobody has measured the window yet
         if (Camera.Main is { } camera)
             _defaultPos.Y -= (camera.Reach.Y / Tamberlow.Engine.Screen.RootScale - UIRoot.TargetHeight) / 2; // all that a higher window shows lies above the city, where the display covers the temple
         base.OnFirstFrame();
