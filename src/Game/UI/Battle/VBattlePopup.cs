@@ -134,7 +134,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
     {
         if (Check.GetInstance().IsCheckCanDoBattle(true) && Check.GetInstance().HasArmyRested() && Check.GetInstance().CheckHaveEnoughMC(0))
             Check.AskTheExhausted(User.BattleInfo.Odds, _btnStartBattleAd.Object.Get<WatchAdsButton>()!.Watch);
-        return false;
+        return false; // he speaks once that is answered
     }
 
     void Start(bool isForced, int index, int forcedBefore)
