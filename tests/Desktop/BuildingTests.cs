@@ -277,6 +277,7 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         var slider = _game.Find<RecruitPopup>("BarrackTab")._sliderSoldier;
         slider.Value = 0.25f;
         User.Player.UpdateSoldierCount(990); // a hero has risen, and some have joined him
+        User.Building.SetBuildingLevel((int)BuildingIdx.Barracks, User.Building.GetBuildingLevel(BuildingIdx.Barracks) + 1);
         Assert.Equal(0.25f, slider.Value);
     }
 

@@ -72,6 +72,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
         var deal = OpenMarket(food: 300, coin: 1_000)._buy;
         deal._slider.Value = 0.5f;
         User.Player.UpdateCoin(1_100);
+        User.Player.UpdateMaxCoin(User.Player.GetMaxCoin() + 1); // the bank has risen
         Assert.Equal(0.5f, deal._slider.Value);
     }
 

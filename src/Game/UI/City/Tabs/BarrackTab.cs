@@ -22,6 +22,6 @@ public sealed class BarrackTab : BaseTab
     public override void OnBuildingLevelUp(int buildingIndex)
     {
         if (buildingIndex == (int)BuildingIdx.Barracks)
-            content.Initialize();
+            content._sliderSoldier.KeepShare(content.Initialize);
     }
 }

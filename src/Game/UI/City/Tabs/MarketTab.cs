@@ -44,8 +44,8 @@ public sealed class MarketTab : BaseTab
         this.Hear(events.ScMarketBlackSellEvent, UpdateMarketInfo);
         this.Hear(events.UpdateCoinUpdateEvent, _ => OnPurseChanged());
         this.Hear(events.UpdateFoodUpdateEvent, _ => OnPurseChanged());
-        this.Hear(events.UpdateMaxCoinUpdateEvent, ShowDeals);
-        this.Hear(events.UpdateMaxFoodUpdateEvent, ShowDeals);
+        this.Hear(events.UpdateMaxCoinUpdateEvent, OnPurseChanged);
+        this.Hear(events.UpdateMaxFoodUpdateEvent, OnPurseChanged);
     }
 
     protected override void OnFirstFrame()

@@ -44,7 +44,7 @@ public sealed partial class RecruitPopup : BasePopup
         _btnRecruit.Object.OnPress(OnPressEvent);
         _btnDraft.Object.OnPress(OnPressEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, soldiers => _sliderSoldier.KeepShare(() => UpdateSoldierEvent(soldiers)));
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, UpdateMaxSolderEvent);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, () => _sliderSoldier.KeepShare(UpdateMaxSolderEvent));
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateFoodUpdateEvent, _ => _sliderSoldier.KeepShare(UpdateArmy));
         this.Hear(TimerController.OnUpdate, ShowDrafts);
     }
