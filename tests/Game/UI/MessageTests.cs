@@ -35,6 +35,33 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_about_to_answer_a_question_that_goes_by_itself_presses_nothing_behind_it()
+    {
+        var (isAsked, pressed) = (true, 0);
+        new WaitOffer(() => isAsked ? new("still?") : null, _ => { }).Open("");
+        _game.Run(1);
+        var place = Camera.Main!.ToScreen(_game.Find("Okbtn").WorldPosition);
+        var behind = new SceneObject("Behind", Controller.Object) { WorldPosition = _game.Find("Okbtn").WorldPosition with { Z = 0 } };
+        behind.Add<BoxCollider>().Size = new(100, 100, 1);
+        behind.OnClick(_ => pressed++);
+        isAsked = false;
+        _game.RunUntil(() => Shown.Length == 0, 2);
+        Click();
+        Assert.Equal(0, pressed);
+        _game.Run(0.4);
+        Click();
+        Assert.Equal(1, pressed);
+
+        void Click()
+        {
+            Input.Press(place);
+            _game.RunFrame();
+            Input.Release(place);
+            _game.RunFrame();
+        }
+    }
+
+    [Fact]
     public void What_follows_from_a_reward_has_its_heading_and_can_be_read_on_white()
     {
         using var texts = new KeyTexts(("UI_REWARD_TITLE", "Rewards"));

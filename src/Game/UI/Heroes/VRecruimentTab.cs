@@ -215,7 +215,7 @@ public sealed class VRecruimentTab : BaseTab
         if (FindWanted() is { GameHeroData: { } row } offer)
             question.UpdateHeroInfo(row, offer.UserHeroData!.Level, PriceOf(offer), Describe(row), HireWanted);
         else
-            question.ClosePopup(false);
+            question.Vanish();
     }
 
     HeroButton_Recruit? FindWanted() =>

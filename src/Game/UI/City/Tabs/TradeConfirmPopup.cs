@@ -57,7 +57,7 @@ public sealed class TradeConfirmPopup : BasePopup
         if (offer is (var merchants, var profit))
             SetData(merchants, profit, _price);
         else
-            ClosePopup(false);
+            Vanish();
     }
 
     void Confirm(SceneObject go)

@@ -140,6 +140,15 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
             TutorialChecker.CheckAll(0); // the guide leads nobody on who is still reading
     }
 
+    /// <summary>Closes it because its reason has gone. Whoever was about to answer does not press what lies behind.</summary>
+    public void Vanish()
+    {
+        var view = Object.Parent;
+        ClosePopup(false);
+        if (view is not null)
+            Haste.Protect(view);
+    }
+
     /// <summary>The place where a popup wires its buttons.</summary>
     public virtual void AddEvent() { }
 

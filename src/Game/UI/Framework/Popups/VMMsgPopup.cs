@@ -234,7 +234,7 @@ public class VMMsgPopup : BasePopup
     protected override void OnFrame()
     {
         if (!_opened && _buttonType == (int)MsgPopupType.OK_CANCEL && _window is { ActiveInHierarchy: false })
-            ClosePopup(false);
+            Vanish();
     }
 
     /// <summary>Lays the contents out in the frame of the opening and fits the backgrounds to them in the next.</summary>
@@ -300,7 +300,7 @@ public class VMMsgPopup : BasePopup
         if (_message is not { callbackClick.Target: WaitOffer offer } message) // known by who waits for the answer
             return;
         if (offer.Now is not { } terms)
-            ClosePopup(false);
+            Vanish();
         else if (terms.Text != message.contents || !terms.Prices.SequenceEqual(message.resources!))
             Write(message with { contents = terms.Text, resources = terms.Prices });
     }

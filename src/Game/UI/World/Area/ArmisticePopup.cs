@@ -58,7 +58,7 @@ public sealed class ArmisticePopup : StandardSelectPopup, IAdsRewardHandler
     void OnRefresh()
     {
         if (IsPeace && Object.ActiveInHierarchy)
-            ClosePopup(false);
+            Vanish();
     }
 
     void Buy(int cost)
