@@ -99,14 +99,17 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void What_made_room_for_news_comes_back_when_they_are_read_not_when_something_before_them_closes()
     {
-        var (window, news, word) = (Popup("Window", 0), Popup("News", 0), Popup("Word", 0));
+        var (window, news, more, word) = (Popup("Window", 0), Popup("News", 0), Popup("More", 0), Popup("Word", 0));
         window.OpenPopup();
         BasePopup.OpenPopupQueued(news);
+        BasePopup.OpenPopupQueued(more);
         word.OpenPopup();
         word.ClosePopup(false);
-        Assert.Equal([false, true], Shown(window, news));
+        Assert.Equal([false, false, true], Shown(window, news, more));
+        more.ClosePopup(false);
+        Assert.Equal([false, true, false], Shown(window, news, more));
         news.ClosePopup(false);
-        Assert.Equal([true, false], Shown(window, news));
+        Assert.Equal([true, false, false], Shown(window, news, more));
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Offers the next waiting popup again. One that had made room for news comes back as it was.</summary>
     public static void OpenDelayedPopup()
     {
-        if (Head() is not { } next || IsPlayerBusy || next._news is { Object.ActiveSelf: true })
+        if (Head() is not { } next || IsPlayerBusy)
             return;
         Waiting.Remove(next);
         if (next._news is not null)
@@ -196,7 +196,10 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
         if (Waiting.Count == 0)
             return null;
         Waiting.RemoveAll(popup => popup.IsDestroyed);
-        return Waiting.MaxBy(popup => popup._rank);
+        return Waiting.Where(popup => !HasNews(popup)).MaxBy(popup => popup._rank);
+
+        // More news may have interrupted the first.
+        static bool HasNews(BasePopup popup) => popup._news is { } news && (news.Object.ActiveSelf || Waiting.Contains(news));
     }
 }
 
