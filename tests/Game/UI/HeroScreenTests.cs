@@ -445,6 +445,13 @@ public sealed class HeroScreenTests : IDisposable
         Assert.Equal((true, true), (popup.Object.ActiveSelf, hero.WaittingResetStat));
         _game.Back();
         _game.RunFrame();
+        VMController.GetInstance()!.ClosePopups(); // a raid begins, and the question goes with its window
+        _game.RunFrame();
+        Assert.Equal((true, true), (ShownPopups.IsEmpty, hero.WaittingResetStat));
+        popup = Awaken_OptimizeStatPopup.Open(hero);
+        _game.RunFrame();
+        _game.Back();
+        _game.RunFrame();
         _game.Tap("Answers/Okbtn");
         _game.RunFrame();
         Assert.Equal((true, false), (popup.Object.IsDestroyed, hero.WaittingResetStat));

@@ -27,7 +27,9 @@ public class VMMsgPopup : BasePopup
 
         /// <summary>Where it was asked; what follows from the answer to another question belongs to the same window.</summary>
         public SceneObject? Window { get; } =
-            PointerListener.Source?.GetAbove<VMMsgPopup>() is { } question ? question._window : (PointerListener.Source?.GetAbove<IClosablePopup>() as Component)?.Object;
+            PointerListener.Source?.GetAbove<VMMsgPopup>() is { } question ? question._window
+            : Input.BackPressed ? ShownPopups.Popups.LastOrDefault(popup => popup is not VMMsgPopup)?.Object
+            : (PointerListener.Source?.GetAbove<IClosablePopup>() as Component)?.Object;
 
         /// <summary>
         /// The button's own words, or else the title of its window. What follows from the answer to another question is about the
