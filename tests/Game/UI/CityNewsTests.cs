@@ -104,8 +104,10 @@ public sealed class CityNewsTests : IDisposable
         Assert.False(VMController.GetInstance()!.CheckNewFeaturePopup());
     }
 
-    [Fact]
-    public void What_does_not_fit_into_the_announcement_comes_after_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // as by the news of a title
+    public void What_does_not_fit_into_the_announcement_comes_after_it(bool isCalledAway)
     {
         using var texts = new KeyTexts("First", "Second", "Third");
         var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
@@ -114,7 +116,11 @@ public sealed class CityNewsTests : IDisposable
         _game.RunFrame();
         Assert.Contains("Second", _game.TextOf("NewFeaturePopup"), StringComparison.Ordinal);
 
-        _game.Back();
+        if (isCalledAway)
+            VMController.GetInstance()!.ClosePopups();
+        else
+            _game.Back();
+        _game.RunFrame();
         Assert.Contains("Third", _game.TextOf("NewFeaturePopup"), StringComparison.Ordinal);
         Assert.DoesNotContain("Second", _game.TextOf("NewFeaturePopup"), StringComparison.Ordinal);
         _game.Back();

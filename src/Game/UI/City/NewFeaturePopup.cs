@@ -70,6 +70,10 @@ public sealed class NewFeaturePopup : BasePopup
         if (Object.ActiveInHierarchy)
             _news.RemoveRange(0, Math.Min(_news.Count, 2));
         base.ClosePopup(ondestroy);
+        if (!IsClearing || ondestroy || _news.Count == 0)
+            return;
+        ShowFirst();
+        SetDelayedPopup(this); // whoever is called away reads the rest later
     }
 
     /// <summary>What had no room comes next.</summary>
