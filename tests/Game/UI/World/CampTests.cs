@@ -33,9 +33,14 @@ public sealed class CampTests
     {
         using var game = GameContent.Start();
         var card = ShowCard(game, Village);
+        card._chargePopup.OpenPopup();
+        var camps = User.Colony.GetColonyPlayers().ToList();
         User.Colony.ClearColonyPlayers();
         ColonyEventDispatcher.GetInstance().OnReciveColonyBattleFailedAction();
         Assert.False(card.Object.ActiveSelf);
+        card.OnShow(camps[0]);
+        card.Object.SetActive(true);
+        Assert.False(card._chargePopup.Object.ActiveSelf); // it was chosen for the one that has gone
     }
 
     [Theory]

@@ -73,7 +73,10 @@ public sealed class VColonyListPopup : BasePopup, IScouted
         if (User.Colony.GetColonyPlayers().Find(camp => camp.OwnerPlayerColonyID == _data?.OwnerPlayerColonyID) is { } camp)
             OnShow(camp);
         else if (Object.ActiveInHierarchy)
+        {
+            _chargePopup.ClosePopup(false);
             ClosePopup(false);
+        }
     }
 
     public void AskScouts()
