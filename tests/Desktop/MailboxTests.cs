@@ -107,6 +107,10 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         _game.Back(); // not away after all
         Assert.Equal("Dear", _game.Find<InputField>("SendMailPopup(Clone)/Form/Body").Text);
         VMController.GetInstance()!.ClosePopups(); // a raid begins
+        SendMailPopup.WriteTo("Valens");
+        _game.Run(0.1);
+        Fill("SendMailPopup(Clone)/Form/Body", "Hi");
+        VMController.GetInstance()!.ClosePopups(); // and another one, which keeps the longer letter
         Open(TabIdx.Mail_INBOX);
         city.Tap("Compose");
         Assert.Equal((Friend, "Dear"), (_game.Find<InputField>("Form/To").Text, _game.Find<InputField>("Form/Body").Text));

@@ -15,6 +15,13 @@ public sealed class DaoUdMail
     /// <summary>What the player was writing when the mailbox closed.</summary>
     public string[] Draft = NoDraft;
 
+    /// <summary>There is room for one: the longest stays.</summary>
+    public void KeepDraft(string[] letter)
+    {
+        if (letter[^1].Length > Draft[^1].Length)
+            Draft = letter;
+    }
+
     public void Reset()
     {
         ListReceiveMail.Clear();

@@ -82,8 +82,8 @@ public sealed partial class MailTab
             icon.Object.OnPress(OnPressEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().LoadingCloseEvent, OnAnswered);
         var desk = Store;
-        _goSendForm.Draft = desk.Draft;
-        AtDestruction(() => desk.Draft = _goSendForm.Draft);
+        (_goSendForm.Draft, desk.Draft) = (desk.Draft, DaoUdMail.NoDraft);
+        AtDestruction(() => desk.KeepDraft(_goSendForm.Draft));
     }
 
     void Write(string receiver, string title)

@@ -93,8 +93,8 @@ public sealed class SendMailPopup : BasePopup
     /// <summary>Where a raid or another screen takes its place, the letter waits in the mailbox.</summary>
     public override void ClosePopup(bool ondestroy)
     {
-        if (IsClearing && !_asContent && _inputContents.Text.Length > 0)
-            User.Mail.Draft = [isGuildMail ? "" : _inputReceiver.Text, _inputTitle.Text, _inputContents.Text];
+        if (IsClearing && !_asContent)
+            User.Mail.KeepDraft([isGuildMail ? "" : _inputReceiver.Text, _inputTitle.Text, _inputContents.Text]);
         base.ClosePopup(ondestroy);
     }
 
