@@ -3,7 +3,7 @@ namespace Tamberlow.Desktop.Tests;
 /// <summary>The second half of a double click comes when the first has been answered, and must not do the same to what lies there now.</summary>
 public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
 {
-    const int Level = 30, Sword = 1011;
+    const int Level = 30, Sword = 1011, Shield = 1041;
 
     Headless _game = null!;
 
@@ -65,6 +65,23 @@ public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         DoubleClick("Trade0/Left/SendAway");
         Assert.Equal(1, User.Trade.GetReceiveDealerCount());
+    }
+
+    /// <summary>The page goes on to the next free place by itself.</summary>
+    [Fact]
+    public void Two_quick_clicks_dress_a_hero_in_two_pieces()
+    {
+        _game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.Heroes[0].SetLevel(Level);
+            player.Give(AllResourceType.PartsItem, Sword, 1);
+            player.Give(AllResourceType.PartsItem, Shield, 1);
+        });
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Armory, "UI_GENERAL_TEXT_EQIUPMENT", false, "");
+        city.AwaitAllAnswers();
+        DoubleClick("btnEquip");
+        Assert.Equal(2, User.Item.GetPartsItem().Count(piece => piece.OwnerHeroID > 0));
     }
 
     [Fact]

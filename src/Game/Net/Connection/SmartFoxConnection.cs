@@ -81,7 +81,7 @@ public sealed class SmartFoxConnection : Component
         }
         if (overlay)
         {
-            if (!IsPage(protocol))
+            if (!IsStep(protocol))
                 Haste.Settle();
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
             if (IsOnItsWay(NetMessage.Command(protocol, data)))
@@ -92,8 +92,9 @@ public sealed class SmartFoxConnection : Component
         smartFox!.Send(protocol, data);
     }
 
-    /// <summary>Whoever leafs through a list clicks fast, and means each click.</summary>
-    static bool IsPage(string protocol) => protocol.EndsWith("LIST", StringComparison.Ordinal) || protocol.EndsWith("RANKING", StringComparison.Ordinal);
+    /// <summary>Whoever leafs through a list, dresses a hero, or arms his side before a harbour war clicks fast, and means each click.</summary>
+    static bool IsStep(string protocol) => protocol is "Item.EQUIP" or "Harbor.BUFF"
+        || protocol.EndsWith("LIST", StringComparison.Ordinal) || protocol.EndsWith("RANKING", StringComparison.Ordinal);
 
     /// <summary>A slow server still does all that it was sent: what is pressed again meanwhile would be paid twice.</summary>
     bool IsOnItsWay(NetMessage command)
