@@ -114,6 +114,29 @@ public sealed class HeroScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_thinks_about_lessons_for_gold_reads_what_a_larger_city_pays_until_his_pass_ends()
+    {
+        User.Player.korvantPass = User.Player.p2ePass = true;
+        User.Player.UpdateMaxHeroTrainingCount(9);
+        var school = Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
+        Select(1);
+        _game.Tap(school._tTimeSelBtns[^1].Object);
+        _game.Tap(school._tTypeSelBtns[^1].Object);
+        _game.Tap(school.btnTrainingStart.Object);
+        _game.Run(0.1);
+        var prices = Prices();
+        User.Player._player.Level++;
+        _game.Run(1.1);
+        Assert.NotEqual(prices, Prices());
+        User.Player.korvantPass = User.Player.p2ePass = false;
+        NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
+        _game.Run(1.1);
+        Assert.False(_game.IsShown("VMMsgPopup"));
+
+        string Prices() => string.Join(' ', _game.Find("VMMsgPopup/Contents/Prices").GetAllBelow<GeneralResourceCounter>().Select(price => price.IconHelper.Text));
+    }
+
+    [Fact]
     public void A_smith_whose_pass_is_over_is_sure_no_more()
     {
         User.Player.korvantPass = true;

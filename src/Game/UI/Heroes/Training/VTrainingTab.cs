@@ -278,9 +278,17 @@ public sealed class VTrainingTab : BaseTab
             Start();
             return;
         }
-        var (coin, exploit) = time.GetPrice(User.Player.GetLevel());
-        (int, int)[] prices = [((int)AllResourceType.Coin, coin), ((int)AllResourceType.Exploit, exploit), ((int)AllResourceType.Point, Gold)];
-        Check.Ask(CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_TRAIN_TYPE"), Gold), "", Gold, Array.FindAll(prices, price => price.Item2 > 0), Start);
+        new WaitOffer(Offer, gold => Check.PayGold(gold, Start)).Open("");
+
+        // A larger city pays more, and a pass that ends takes its lessons along.
+        WaitOffer.Terms? Offer()
+        {
+            if (_selectTrainTimeData.TrainingTimeData != time || _selectTrainTypeData.TrainingTypeData != type)
+                return null;
+            var (coin, exploit) = time.GetPrice(User.Player.GetLevel());
+            (int Type, int Amount)[] prices = [((int)AllResourceType.Coin, coin), ((int)AllResourceType.Exploit, exploit), ((int)AllResourceType.Point, Gold)];
+            return new(CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_TRAIN_TYPE"), Gold), Array.FindAll(prices, price => price.Amount > 0));
+        }
     }
 
     static void AskToStop(VoUdHero hero) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(

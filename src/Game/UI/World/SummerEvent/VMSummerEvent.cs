@@ -194,8 +194,9 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         else if (isFeast)
             AskForGold(Strength("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff), () => Server.SendSummerEvent.CsSEventBuff(ForGold));
         else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, Strength(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"), L10N.GetLang("UI_SUMMER_DRILL"),
-                () => Server.SendSummerEvent.CsSEventBuff(ForExploit), [((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))]);
+            new WaitOffer(
+                () => new(Strength(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"), ((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))),
+                _ => Server.SendSummerEvent.CsSEventBuff(ForExploit)).Open(L10N.GetLang("UI_SUMMER_DRILL"));
     }
 
     static string Strength(string key) => CommonUtil.ConvTagMsg(L10N.GetLang(key), VoGdSummerEventConfig.Step);
