@@ -9,6 +9,9 @@ public sealed class WelcomePopup : BasePopup
     {
         var popup = (WelcomePopup)CreatePopup("Popup/WelcomePopup");
         popup._greeting.Show(hero, "UI_HERO_HIRED");
-        popup.OpenPopup();
+        if (IsPlayerBusy) // a raid has begun
+            SetDelayedPopup(popup);
+        else
+            popup.OpenPopup();
     }
 }
