@@ -73,6 +73,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
         deal._slider.Value = 0.5f;
         User.Player.UpdateCoin(1_100);
         User.Player.UpdateMaxCoin(User.Player.GetMaxCoin() + 1); // the bank has risen
+        NetworkEventDispatcher.GetInstance().ScMarketInfoAction(); // the market too, or there is a new price
         Assert.Equal(0.5f, deal._slider.Value);
     }
 

@@ -37,7 +37,7 @@ public sealed class MarketTab : BaseTab
         _sell.Agreed = food => Trade(food, Sells);
         _chbBlackmarket.Changed += OnBlackmarketChange;
         var events = NetworkEventDispatcher.GetInstance();
-        this.Hear(events.ScMarketInfoEvent, UpdateMarketInfo);
+        this.Hear(events.ScMarketInfoEvent, () => KeepHands(UpdateMarketInfo));
         this.Hear(events.ScMarketBuyFoodEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketSellFoodEvent, UpdateMarketInfo);
         this.Hear(events.ScMarketBlackEvent, UpdateMarketInfo);
@@ -70,7 +70,10 @@ public sealed class MarketTab : BaseTab
         ShowDeals();
     }
 
-    void OnPurseChanged() => _buy._slider.KeepShare(() => _sell._slider.KeepShare(ShowDeals));
+    void OnPurseChanged() => KeepHands(ShowDeals);
+
+    /// <summary>What changes meanwhile leaves the player's choice where it is.</summary>
+    void KeepHands(Action change) => _buy._slider.KeepShare(() => _sell._slider.KeepShare(change));
 
     void ShowDeals() => OnBlackmarketChange(_chbBlackmarket.IsChecked);
 
