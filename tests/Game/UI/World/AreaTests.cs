@@ -45,7 +45,11 @@ public sealed class AreaTests : IDisposable
         _game.RunFrame();
         Assert.False(_game.IsShown("btnTruce"));
         User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, level);
-        Assert.Equal((true, $"{level}"), (_game.IsShown("btnTruce"), _game.Root.GetBelow<VAreaPopup>()!._txtLevel.Text));
+        var card = _game.Root.GetBelow<VAreaPopup>()!;
+        Assert.Equal((true, $"{level}"), (_game.IsShown("btnTruce"), card._txtLevel.Text));
+        var town = card._mainImage.SpriteName;
+        User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, 31);
+        Assert.NotEqual(town, card._mainImage.SpriteName); // it is greater now
     }
 
     [Fact]

@@ -100,9 +100,9 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
     {
         var isMine = _type == AreaPopupType.OWNER_CITY;
         _spTime = data.SuspensionTime;
-        (_txtTitle.Text, _txtLevel.Text) = (Label.Literal(data.NickName), $"{data.Level}");
+        _txtTitle.Text = Label.Literal(data.NickName);
         _tablet.SpriteName = data.ECountryTypeID == 0 ? "Label_popupTitle" : $"Label_popupTitle_{data.ECountryTypeID:D2}";
-        _mainImage.ShowLand(VBtnArea.SetBackground(data.ECountryTypeID, GetCityIconIndex(data.Level)));
+        ShowSize(data.ECountryTypeID, data.Level);
         _land.ShowLand("view_city");
         _flgMyCity.SetActive(isMine);
         _mail.SetActive(!isMine);
@@ -113,6 +113,12 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
         OnTick();
         setButton();
+    }
+
+    void ShowSize(int nation, int level)
+    {
+        _txtLevel.Text = $"{level}";
+        _mainImage.ShowLand(VBtnArea.SetBackground(nation, GetCityIconIndex(level)));
     }
 
     void ShowMessage(VoUdOccupation data, bool isMine)
@@ -176,7 +182,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
     {
         if (_type != AreaPopupType.OWNER_CITY)
             return;
-        _txtLevel.Text = $"{level}";
+        ShowSize(User.Player.GetECountryTypeID(), level);
         setButton();
     }
 
