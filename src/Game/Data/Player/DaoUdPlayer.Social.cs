@@ -25,6 +25,9 @@ public sealed partial class DaoUdPlayer
     public int _eventFlg, _worldFlg;
     public int _winterEventMapID, _autmnEventMapID;
 
+    /// <summary>Only autumn and winter have roads of their own.</summary>
+    public bool IsRoadOpen(SeasonIdx season) => season switch { SeasonIdx.Winter => _winterFlg > 0, SeasonIdx.Fall => _autumnFlg > 0, _ => false };
+
     /// <summary>Where the player is on the stage map: on the campaign's road, or on that of the season by whose button he came.</summary>
     public int StageCity
     {

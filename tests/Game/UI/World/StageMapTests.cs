@@ -201,6 +201,22 @@ public sealed class StageMapTests : IDisposable
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("WEVENT_CLOSE"));
         Assert.Equal((int)ScType.City, Tables.ScreenChange);
         Assert.Equal(1, Open(1)._eBattleCityId);
+        VUIStageNavBar.GoTo(Tables.GetBattleCity(Candles)!); // in a choice that was open meanwhile
+        Assert.Equal(((int)ScType.City, (SeasonIdx?)null), (Tables.ScreenChange, GameDataManager.Road));
+    }
+
+    [Fact]
+    public void A_season_s_chapter_closes_in_the_open_choice_too()
+    {
+        _campaign.Beat(int.MaxValue);
+        Celebrate((int)SeasonIdx.Winter);
+        var popup = Prefabs.Create<BattleStageSelectPopup>("Popup/FullScreenPopup/BattleStageSelectPopup", _game.Root);
+        popup.OpenPopup(StageGroupConfig.Instance.Get(1)!);
+        var winter = popup.Object.GetAllBelow<StageGroupButton>().Find(tab => tab.data?.reqEvent == (int)SeasonIdx.Winter)!;
+        Assert.True(winter.IsOpen);
+        User.EventBanner.ListEventBanner[0].startTime = Clock.UtcNow.AddMinutes(30); // four days later, in truth
+        NetworkEventDispatcher.GetInstance().DailyResetAction();
+        Assert.False(winter.IsOpen);
     }
 
     [Theory]

@@ -40,14 +40,8 @@ public sealed class SeasonEventPage : EventPopupContentBase
     /// <summary>Onto the season's own road if it is open, else onto the campaign's.</summary>
     void GoToBattle()
     {
-        var player = User.Player;
         VMController.GetInstance()?.ClosePopups();
-        GameDataManager.Road = (SeasonIdx)eventId switch
-        {
-            SeasonIdx.Winter when player._winterFlg > 0 => SeasonIdx.Winter,
-            SeasonIdx.Fall when player._autumnFlg > 0 => SeasonIdx.Fall,
-            _ => null,
-        };
+        GameDataManager.Road = User.Player.IsRoadOpen((SeasonIdx)eventId) ? (SeasonIdx)eventId : null;
         Tables.ScreenChange = (int)ScType.Battle;
     }
 }

@@ -59,9 +59,15 @@ public sealed class StageGroupButton : Component
         if (data is null)
             return;
         (_lbName.Text, _picture.Picture) = (L10N.GetLang(data.stageGroupNameL10N), data.Land);
-        targetEvent = User.EventBanner.GetEvent(data.reqEvent);
-        var status = data.GetStatus();
-        lockedString = string.Join('\n', Requirements(data, status)).TrimEnd('\n');
+        ShowStatus(data);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, () => ShowStatus(data)); // seasons come and go
+    }
+
+    void ShowStatus(StageGroupData group)
+    {
+        targetEvent = User.EventBanner.GetEvent(group.reqEvent);
+        var status = group.GetStatus();
+        lockedString = string.Join('\n', Requirements(group, status)).TrimEnd('\n');
         checkbox.Enabled = IsOpen = status == StageGroupData.StatusFlag.OPEN; // the mark stays with the chapter that is shown
         UnlockLock.Toggle(IsOpen);
         if (status.HasFlag(StageGroupData.StatusFlag.EVENT_REQ_NO_EVENT))

@@ -22,7 +22,7 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
         _season = GameDataManager.Road;
         var city = User.Player.StageCity;
         RemoveMap();
-        if (_season is { } season && (season == SeasonIdx.Winter ? User.Player._winterFlg : User.Player._autumnFlg) < 1)
+        if (_season is { } season && !User.Player.IsRoadOpen(season))
         {
             CallLater(nameof(GoHome), 0); // the change to this screen is still being told
             return;
@@ -56,7 +56,11 @@ public sealed partial class VMBattleMap : DragablePanel, IScreen, IBackableUI
         return true;
     }
 
-    public void GoHome() => Tables.ScreenChange = (int)ScType.City;
+    public void GoHome()
+    {
+        GameDataManager.Road = null;
+        Tables.ScreenChange = (int)ScType.City;
+    }
 
     protected override void OnPlacePressed(SceneObject place)
     {

@@ -50,8 +50,14 @@ public sealed class VUIStageNavBar : Component
     /// <summary>Shows the map of a city. The road of a season is left when its day is over, whichever way the player came onto it.</summary>
     public static void GoTo(VoGdBattleCity city)
     {
-        var season = (SeasonIdx?)StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)?.reqEvent;
-        GameDataManager.Road = season is SeasonIdx.Winter or SeasonIdx.Fall ? season : null;
+        var season = (SeasonIdx)(StageGroupConfig.Instance.GetFromEBattleCityIdx(city.idx, getDefault: false)?.reqEvent ?? 0);
+        var isOpen = User.Player.IsRoadOpen(season);
+        if (!isOpen && season is SeasonIdx.Winter or SeasonIdx.Fall)
+        {
+            Notice.Show("UI_SEASONROAD_CLOSED"); // while the player chose
+            return;
+        }
+        GameDataManager.Road = isOpen ? season : null;
         User.Player.StageCity = city.idx;
         Tables.ScreenChange = (int)ScType.Battle;
     }
