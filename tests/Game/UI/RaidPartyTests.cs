@@ -24,6 +24,20 @@ public sealed class RaidPartyTests : IDisposable
         Assert.Equal(terms, VPartyInfoTab.GetRestriction(new(100, 1, "Hild", option, 1, level, true, 2, guild, false)));
     }
 
+    [Fact]
+    public void Whom_his_guild_sends_away_cannot_wait_for_its_members_any_more()
+    {
+        Samples.Begin();
+        User.Player.UpdateOwnerGuildID(OwnGuild);
+        VMFullsizePopup.Instance!.Object.Add<PartySamples>().Open((int)Enums.TabIdx.TeamCreateTap);
+        _game.RunFrame();
+        var page = _game.Find<VPartyMainLogic>("VMFullsizePopup");
+        _game.Tap(page._checkSameGuildOnly.Object);
+        User.Player.UpdateOwnerGuild(null);
+        GuildEventDispatcher.GetInstance().OnReciveGuildBannedAction();
+        Assert.Equal((false, false, true), (page._checkSameGuildOnly.Enabled, page._checkSameGuildOnly.IsChecked, page._checkNoRestriction.IsChecked));
+    }
+
     /// <summary>The shop with the passes opens from this page, and leads back to it.</summary>
     [Fact]
     public void A_raid_pass_makes_the_spoils_whole_while_the_party_is_looked_at()

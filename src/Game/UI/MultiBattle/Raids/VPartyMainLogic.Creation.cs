@@ -25,16 +25,31 @@ public sealed partial class VPartyMainLogic
         _infoTab.Initialize(null);
         btnCreatePartyConfirm.Selected = false;
         _stageSelectPopup.OpenPopup(StageGroupConfig.Instance.GetFromEBattleCityIdx(chosen?.EBattleCityID ?? 0, getDefault: true)!);
-        Offer(_checkSameGuildOnly, _lbGuild, User.Player.GetOwnerGuildID() > 0, Label.Literal(User.Player.GetGuildName()), "UI_RAID_ONLY_GUILD");
-        Offer(_checkSameCountryOnly, _lbCountry, User.Player.GetECountryTypeID() > 0, L10N.GetCountryName(User.Player.GetECountryTypeID()), "UI_RAID_ONLY_NATION");
+        OfferCompany();
         if (chosen is not null)
             OnSelectStage(null, Tables.GetBattleCity(chosen.EBattleCityID), chosen);
         _stageSelectPopup.CheckFought();
         _stageSelectPopup.Select(chosen);
     }
 
-    static void Offer(CheckBox option, Label label, bool isPossible, string name, string general)
+    /// <summary>Whose people may come along: everybody, the player's nation, or his guild as long as he has one.</summary>
+    void OfferCompany()
     {
+        Offer(_checkSameGuildOnly, _lbGuild, User.Player.GetOwnerGuildID() > 0, Label.Literal(User.Player.GetGuildName()), "UI_RAID_ONLY_GUILD");
+        Offer(_checkSameCountryOnly, _lbCountry, User.Player.GetECountryTypeID() > 0, L10N.GetCountryName(User.Player.GetECountryTypeID()), "UI_RAID_ONLY_NATION");
+    }
+
+    void OnGuildChanged()
+    {
+        OfferCompany();
+        if (currentState == Create)
+            ShowTerms();
+    }
+
+    void Offer(CheckBox option, Label label, bool isPossible, string name, string general)
+    {
+        if (!isPossible && option.IsChecked)
+            _checkNoRestriction.IsChecked = true;
         option.Enabled = isPossible;
         option.Object.Get<Panel>()?.Alpha = isPossible ? 1 : 0.5f;
         label.Text = isPossible ? name : L10N.GetLang(general);
