@@ -2,7 +2,7 @@ namespace Tamberlow.Net;
 
 public sealed class NetReciveMail : NetReciveBase
 {
-    const int ReceivedGuildMail = 38, AdvertisementRewards = 7, UserMailbox = 1, UserMailboxWithNextPage = 2;
+    const int ReceivedGuildMail = 38, AdvertisementRewards = 7, UserMailbox = 1, UserMailboxWithNextPage = 2, Reports = 2;
 
     protected internal override Replies Commands => new()
     {
@@ -24,6 +24,8 @@ public sealed class NetReciveMail : NetReciveBase
         if (list.Box != 0)
         {
             mails.RemoveAll(IsOwnGuildMail);
+            if (list.Box == Reports) // they come all at once, without those that have made room for newer ones
+                User.Mail.ListReceiveMail.RemoveAll(mail => mail.OwnerMailReplayID != MailRules.NoReplay);
             mails.ForEach(mail => User.Mail.AddReceiveMail(mail, false));
             User.Mail.SetMaxReceiveCount(list.Count);
         }

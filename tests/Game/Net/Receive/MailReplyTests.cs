@@ -58,6 +58,17 @@ public sealed class MailReplyTests() : ReplyTests(
     }
 
     [Fact]
+    public void Battle_reports_that_have_made_room_for_newer_ones_leave_the_open_list()
+    {
+        List(MailRules.NoReplay, box: 1);
+        List(7, box: 2);
+        List(8, box: 2);
+        Assert.Equal([MailRules.NoReplay, 8], User.Mail.ListReceiveMail.Select(mail => mail.OwnerMailReplayID));
+
+        void List(double battle, int box) => Receive("MAIL_RECEIVELIST", new LettersListed { Letters = [Mail(10 + battle, Letter) with { Battle = battle }], Count = 1, Box = box });
+    }
+
+    [Fact]
     public void The_mailbox_leaves_out_what_the_player_wrote_to_the_guild()
     {
         Player.UpdateNickName("Livia");
