@@ -46,6 +46,28 @@ public sealed class BuildingWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_thinks_about_laurels_is_asked_for_no_more_than_raiders_have_left()
+    {
+        var court = _game.Root.Add<CourtSamples>();
+        court.Wallet("7f3a-octavia 3000 0");
+        User.Player.UpdateCoin(1_000_000);
+        User.Player.p2ePass = true;
+        Open(BuildingIdx.Bank, "UI_MENU_RELICS");
+        court.Relics(300);
+        var bank = _game.Find<BankTab>("VMLargePopup");
+        bank.amountToExchange.SetMax();
+        _game.Run(0.5);
+        _game.Tap(bank.btnExchange.Object);
+        Assert.Equal("3,000", Asked());
+        User.Player.UpdateP2EPoint(1_000);
+        court.Relics(300);
+        _game.Run(1.1);
+        Assert.Equal("1,000", Asked());
+
+        string Asked() => _game.Find("Prices").GetAllBelow<GeneralResourceCounter>()[0].IconHelper.Text;
+    }
+
+    [Fact]
     public void Where_no_higher_title_is_given_the_way_leads_to_the_world_map()
     {
         var court = _game.Root.Add<CourtSamples>();

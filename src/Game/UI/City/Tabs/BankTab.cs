@@ -42,7 +42,7 @@ public sealed partial class BankTab : BaseTab
     public override void OnClickEvent(SceneObject go)
     {
         if (go == btnExchange.Object && btnExchange.Selected)
-            OfferExchange(amountToExchange.count);
+            OfferExchange();
         else if (go.Name == "btnLinkAccount")
             Server.SendBank.CsSendLinkWallet(inputWalletCode.Text);
         else if (go.Name is "btnGotoWallet" or "btnGoPlatform")
@@ -102,17 +102,21 @@ public sealed partial class BankTab : BaseTab
             Server.SendBank.CsBankInfo();
     }
 
-    void OfferExchange(int count)
+    /// <summary>Raiders may leave fewer laurels while the player thinks.</summary>
+    void OfferExchange()
     {
         if (Player.GetP2EPoint() < Rights.MinExchangeP2EPoint)
-        {
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_P2E_MINIMUM_REQUIRED"), Short(Rights.MinExchangeP2EPoint)));
-            return;
+        else
+            new WaitOffer(() => amountToExchange.count > 0 ? Offer(amountToExchange.count) : null, _ => PurchaseRelic()).Open("");
+
+        WaitOffer.Terms Offer(int count)
+        {
+            var (laurels, relics) = (count * UnitPrice, count * Rights.ExchangeRelicUnit);
+            return new(
+                CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUY_PELDRA_COMFIRM"), Short(laurels), Short(relics)),
+                ((int)AllResourceType.NFTPoint, laurels), ((int)AllResourceType.Coin, relics * costCoinPerRelic));
         }
-        var (laurels, relics) = (count * UnitPrice, count * Rights.ExchangeRelicUnit);
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-            1, CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUY_PELDRA_COMFIRM"), Short(laurels), Short(relics)), "", PurchaseRelic, null,
-            [((int)AllResourceType.NFTPoint, laurels), ((int)AllResourceType.Coin, relics * costCoinPerRelic)]);
     }
 
     static string Short(int amount) => CommonUtil.ConvNumToStr1(amount, ShortFrom, false);
