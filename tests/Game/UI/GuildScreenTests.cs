@@ -59,6 +59,15 @@ public sealed class GuildScreenTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_becomes_an_officer_while_he_reads_the_board_keeps_it_in_order_at_once()
+    {
+        _guilds.Enter(2);
+        _guilds.ReadBoard();
+        SMReceiveManager.GetInstance().netReciveGuild.ScGuildTitleUpgrade(new GuildRankChanged { Member = User.Player.GetOwnerPlayerID(), Rank = 4 });
+        Assert.All(Shown<BtnMembersOpinion>(), opinion => Assert.True(opinion._btnDelete.ActiveSelf));
+    }
+
+    [Fact]
     public void What_was_said_a_year_ago_today_was_not_said_today()
     {
         _guilds.Enter(2);

@@ -13,6 +13,7 @@ public sealed class NetSendGuild : NetSendBase
     public void CsGuildSecession() => Send("Guild.SECESSION");
     public void CsGuildMasterTransmission(double ownerguildmemberid) => Send("Guild.TRANSMISSION", ownerguildmemberid);
     public void CsGuildMemeberList(int pageindex) => Send("Guild.MEMBERLIST", pageindex);
+    public void CsLookForMembers() => SendQuietly("Guild.MEMBERLIST", 0);
     public void CsKickGuildMember(double ownerguildmemberid) => Send("Guild.KICK", ownerguildmemberid);
     public void CsGuildMemeberMessage(string message) => Send("Guild.MMESSAGE", message);
     public void CsGuildMemberTitleUpgrade() => Send("Guild.TITLEUPGRADE");

@@ -91,9 +91,17 @@ public sealed class BtnMembersOpinion : ListButton<VoUdGuildMemberOpinion>
         (_lbName.Text, _lbContents.Text) = (Label.Literal(opinion.NickName), Label.Literal(opinion.Contents));
         var time = GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)opinion.InsertTime).ToLocalTime();
         _lbDate.Text = time.ToString(time.Date == Clock.LocalNow.Date ? "HH:mm:ss" : "yyyy. MM. dd", CultureInfo.InvariantCulture);
-        _btnDelete.SetActive(MayDelete(opinion));
+        ShowDelete();
         _spIcon!.Object.Scale = _spIcon.Object.Scale with { Y = GetButtonHeight() - Gap };
     }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildMemberListRefresh, ShowDelete); // the player may have another rank
+    }
+
+    void ShowDelete() => _btnDelete.SetActive(Info is { } opinion && MayDelete(opinion));
 
     static bool MayDelete(VoUdGuildMemberOpinion opinion) =>
         opinion.OwnerGuildMemberID == User.Player.GetOwnerPlayerID()

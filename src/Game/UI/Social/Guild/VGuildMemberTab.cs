@@ -66,6 +66,18 @@ public sealed class VGuildMemberTab : DragListTab
         _reply.Ask(() => Server.SendGuild.CsGuildMemeberList(0));
         Server.SendGuild.CsGuildRequestList(0);
         UpdateUI();
+        StartTask(LookAgain());
+    }
+
+    /// <summary>Others come and go while somebody reads.</summary>
+    IEnumerator<IWait?> LookAgain()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(60);
+            if (Object.ActiveInHierarchy)
+                Server.SendGuild.CsLookForMembers();
+        }
     }
 
     void ShowMembers()
