@@ -79,6 +79,9 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         });
         Check.GetInstance().BuyMC();
         game.Run(0.1);
+        var offered = game.TextOf("Offer2/Price");
+        city.Linger(TimeSpan.FromHours(0.5));
+        game.Await(() => game.TextOf("Offer2/Price") != offered);
         city.Tap("Offer2/Button");
         var (first, gold) = (ReadPrice(game), User.Player.GetPoint());
         city.Linger(TimeSpan.FromHours(1));

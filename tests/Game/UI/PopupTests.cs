@@ -410,7 +410,13 @@ public sealed class PopupTests : IDisposable
         var given = 0;
         VMController.GetInstance()!.OpenTwoOptionsPurchasePopup("", null, null, 20, 200, 12, AllResourceType.MilitaryCommand, () => given++, 5);
         _game.Run(0.1);
-        _game.Tap("Offers/Watch");
+        var button = _game.Find<WatchAdsButton>("Offers/Watch");
+        button.SetAdditionalCondition(() => false, null); // as in a raid's party
+        _game.Tap(button.Object);
+        Assert.True(_game.IsShown("TwoPurchaseOptionPopup"));
+        button.SetAdditionalCondition(null, null);
+        _game.Tap(button.Object);
+        Assert.False(_game.IsShown("TwoPurchaseOptionPopup"));
         _game.Run(3);
         Assert.Equal(0, given);
         _game.Run(4);

@@ -77,7 +77,11 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
     }
 
     /// <summary>The advertisement was watched to its end, which may be long after the popup has closed.</summary>
-    public void OnReward(AdReward reward) => CallBackFuncAd?.Invoke();
+    public void OnReward(AdReward reward)
+    {
+        ClosePopup(false);
+        CallBackFuncAd?.Invoke();
+    }
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
 
@@ -85,16 +89,18 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
     {
         _bgSizeDefault = _bg.Object.Scale.X;
         _closeInset = _bgSizeDefault / 2 - _btnX.Position.X;
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Renew);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateCommendEvent, _ => Renew());
     }
 
-    /// <summary>Marching orders cost less again.</summary>
-    void OnNewDay()
+    /// <summary>Marching orders come by themselves, and in the morning they cost less again.</summary>
+    void Renew()
     {
         if (!Object.ActiveInHierarchy)
             return;
-        ClosePopup(false);
-        Check.GetInstance().BuyMC();
+        Vanish();
+        if (User.Player.GetMilitaryCommand() < User.Player.GetMaxMilitaryCommand())
+            Check.GetInstance().BuyMC();
     }
 
     protected override void OnFirstFrame()
@@ -110,9 +116,11 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
         reward.Set((int)rewardType, count, checkSufficient: false);
     }
 
-    /// <summary>The popup is closed before the callback runs; the advertisement is started by its own button.</summary>
+    /// <summary>The popup is closed before the callback runs; the advertisement is started by its own button, which stays while it is grey.</summary>
     void OnClickEvent(SceneObject go)
     {
+        if (go == _btnOptionAd.Object && !_btnOptionAd.Selected)
+            return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (go == _btnX)
         {
