@@ -30,11 +30,7 @@ public sealed partial class TradeTab
 
     static bool CanSend => Trade.GetSendCount() >= (Post?.TraderCount ?? int.MaxValue);
 
-    public void OnReward(AdReward reward)
-    {
-        if (Sent is not null)
-            Server.SendTrade.CsTradeForceTrade(true);
-    }
+    public void OnReward(AdReward reward) => Server.SendTrade.CsTradeForceTrade(true);
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
 

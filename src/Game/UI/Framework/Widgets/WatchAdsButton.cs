@@ -57,10 +57,13 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
 
     public void OnReward(AdReward reward)
     {
-        User.AdCount.AddCount((int)targetAdId);
         isWatchingAds = false;
+        var isStillOffered = PreConditionEvent?.Invoke() != false; // what comes by itself meanwhile costs nothing
+        if (isStillOffered)
+            User.AdCount.AddCount((int)targetAdId);
         UpdateAd();
-        Receiver?.OnReward(reward);
+        if (isStillOffered)
+            Receiver?.OnReward(reward);
     }
 
     public void OnWatchFailed(string error, bool noMoreAds)
