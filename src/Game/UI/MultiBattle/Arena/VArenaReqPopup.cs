@@ -21,5 +21,11 @@ public sealed class VArenaReqPopup : StandardSelectPopup
         ClosePopup(false);
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Vanish); // the clerk has brought yesterday's prize
+    }
+
     int KindOf(int place) => _selectOptions.Length - 1 - place;
 }
