@@ -425,6 +425,38 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_by_itself_while_the_herald_speaks_is_not_counted()
+    {
+        VMController.GetInstance()!.OpenTwoOptionsPurchasePopup("", null, null, 20, 200, 12, AllResourceType.MilitaryCommand, null, 5);
+        var (button, isOffered) = (_game.Find<WatchAdsButton>("Offers/Watch"), true);
+        button.SetAdditionalCondition(() => isOffered, null);
+        isOffered = false;
+        button.OnReward(new("", 0));
+        Assert.Equal(0, User.AdCount.GetCount((int)AD_REWARD_ID.BATTLECOMMAND));
+    }
+
+    [Fact]
+    public void A_new_level_brings_its_better_offer_into_the_open_window()
+    {
+        _game.Root.Add<ShopSamples>().Offer("10 5");
+        var card = _game.Find<ShopLimitPurchasePanel>("ShopLimitPurchasePanel").dragListTab;
+        User.Player._player.Level = 20;
+        Tamberlow.Data.GameDataManager.GetInstance().Shop.GetItem("offer_20")!.limitedPurchasDate = Clock.UtcNow.AddHours(5);
+        NetworkEventDispatcher.GetInstance().ScShopItemUpdateAction();
+        Assert.Equal(["offer_20"], card.GetButtons().Cast<ProductButton>().Select(button => button.Info!.productid));
+    }
+
+    /// <summary>By then the clerk has brought yesterday's.</summary>
+    [Fact]
+    public void The_choice_of_the_arena_s_prize_goes_in_the_morning()
+    {
+        var popup = (VArenaReqPopup)BasePopup.CreatePopup("Prefabs/Popup/ArenaPrizePopup.prefab");
+        popup.OnShow();
+        NetworkEventDispatcher.GetInstance().DailyResetAction();
+        Assert.True(popup.IsDestroyed);
+    }
+
+    [Fact]
     public void An_information_page_keeps_the_selected_item_when_another_takes_over()
     {
         var (first, second) = (new SceneObject("First", _game.Root).Add<InfoPage>(), new SceneObject("Second", _game.Root).Add<InfoPage>());

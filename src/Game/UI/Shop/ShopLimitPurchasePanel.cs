@@ -24,7 +24,7 @@ public sealed class ShopLimitPurchasePanel : BasePopup, IOnClickEventHandler
     public override void OpenPopup()
     {
         base.OpenPopup();
-        dragListTab.CreateTab(GetAvailableLimitedPackages(), "DragPanelSaleResourcesLarge_Package", "Package", this);
+        Show(GetAvailableLimitedPackages());
     }
 
     public void OnClickEvent(SceneObject go)
@@ -43,11 +43,18 @@ public sealed class ShopLimitPurchasePanel : BasePopup, IOnClickEventHandler
 
     static bool IsOpen(VoGdPurchasableItem product) => product.limitedPurchasDate >= Clock.UtcNow && !product.IsSoldOut;
 
-    /// <summary>Without an offer there is nothing to look at, and no button that leads here.</summary>
+    void Show(List<VoGdPurchasableItem> offers) => dragListTab.ShowAll(offers, "DragPanelSaleResourcesLarge_Package", "Package", this);
+
+    /// <summary>A new level brings a better offer. Without any there is nothing to look at, and no button that leads here.</summary>
     void UpdateList()
     {
-        if (!Object.ActiveInHierarchy || GetAvailableLimitedPackages().Count > 0)
+        if (!Object.ActiveInHierarchy)
             return;
+        if (GetAvailableLimitedPackages() is { Count: > 0 } offers)
+        {
+            Show(offers);
+            return;
+        }
         ClosePopup(false);
         NetworkEventDispatcher.GetInstance().ScShopLimitPackageAction();
     }
