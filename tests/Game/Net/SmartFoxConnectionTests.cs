@@ -33,6 +33,28 @@ public sealed class SmartFoxConnectionTests : GameSession
             Assert.Equal(command, (await Server.ReadAsync(MessageKind.Command)).Name);
     }
 
+    /// <summary>News may come between, and the answer to what the game asks by itself. Whoever could press again would pay twice.</summary>
+    [Fact]
+    public async Task Only_its_own_answer_ends_the_wait_for_a_command()
+    {
+        var closings = 0;
+        void Count(bool all) => closings++;
+        NetworkEventDispatcher.GetInstance().LoadingCloseEvent.Add(Count);
+        await LogInAsync();
+        SMSendManager.GetInstance().SendPlayer.CsServerTime();
+        SMSendManager.GetInstance().RequestMarketInfo();
+        closings = 0;
+        (MessageKind Kind, string Name, int Closings)[] answers =
+            [(MessageKind.Command, "PLAYER_COIN", 1), (MessageKind.News, "PLAYER_FOOD", 1), (MessageKind.Command, "PLAYER_COIN", 1), (MessageKind.Command, "PLAYER_FOOD", 2)];
+        foreach (var (kind, name, expected) in answers)
+        {
+            await Server.Messages.WriteAsync(new(kind, name, new() { { "P1", 1 } }));
+            await Until(() => SMReceiveManager.GetInstance().cmd == name);
+            Assert.Equal(expected, closings);
+        }
+        NetworkEventDispatcher.GetInstance().LoadingCloseEvent.Remove(Count);
+    }
+
     [Theory]
     [InlineData(MessageKind.Goodbye, LossReason.Kick)]
     [InlineData(MessageKind.Goodbye, LossReason.Idle)]

@@ -12,8 +12,11 @@ public sealed class SmartFoxConnection : Component
     /// <summary>So many seconds the game waits for an answer; then the player is told to try again. Until then, what is asked again comes from the game itself, and the overlay counts it.</summary>
     public const float LongestWait = 15;
 
-    /// <summary>The commands since which the server has answered nothing, and when they were sent.</summary>
+    /// <summary>The commands that the overlay waits for, and when they were sent.</summary>
     readonly Dictionary<string, double> _unheard = [];
+
+    /// <summary>What has yet to be answered, in the order of the answers; null for what goes without the overlay.</summary>
+    readonly Queue<string?> _asked = [];
 
     static SmartFoxConnection? mInstance;
 
@@ -56,6 +59,7 @@ public sealed class SmartFoxConnection : Component
         isLoggedIn = false;
         SMReceiveManager.GetInstance().NewSession();
         _unheard.Clear();
+        _asked.Clear();
         smartFox = new();
         smartFox.Connection += OnConnection;
         smartFox.ConnectionLost += OnConnectionLost;
@@ -63,7 +67,6 @@ public sealed class SmartFoxConnection : Component
         smartFox.LoginRefused += OnLoginError;
         smartFox.LoggedOut += () => isLoggedIn = false;
         smartFox.Response += OnResponse;
-        smartFox.Response += SMReceiveManager.GetInstance().OnExtensionResponse;
         smartFox.Connect(Config.GameServerName, Config.GameServerPort);
     }
 
@@ -79,14 +82,16 @@ public sealed class SmartFoxConnection : Component
             Log.Debug($"Without a login nobody hears {protocol}.");
             return;
         }
-        if (overlay)
+        var written = overlay ? Convert.ToHexString(new WireWriter().Write(NetMessage.Command(protocol, data)).Span) : null;
+        if (written is not null)
         {
             if (!IsStep(protocol))
                 Haste.Settle();
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
-            if (IsOnItsWay(NetMessage.Command(protocol, data)))
+            if (IsOnItsWay(written))
                 return;
         }
+        _asked.Enqueue(written);
         Log.Debug($"{(overlay ? nameof(RequestMessage) : nameof(RequestMessageWithoutLoading))} : Cmd = {protocol}");
         PingDelay = Clock.RealNow;
         smartFox!.Send(protocol, data);
@@ -97,16 +102,16 @@ public sealed class SmartFoxConnection : Component
         || protocol.EndsWith("LIST", StringComparison.Ordinal) || protocol.EndsWith("RANKING", StringComparison.Ordinal);
 
     /// <summary>A slow server still does all that it was sent: what is pressed again meanwhile would be paid twice.</summary>
-    bool IsOnItsWay(NetMessage command)
-    {
-        var written = Convert.ToHexString(new WireWriter().Write(command).Span);
-        return !_unheard.TryAdd(written, Clock.RealNow) && Clock.RealNow - _unheard[written] >= LongestWait;
-    }
+    bool IsOnItsWay(string command) => !_unheard.TryAdd(command, Clock.RealNow) && Clock.RealNow - _unheard[command] >= LongestWait;
 
     void OnResponse(NetMessage message)
     {
-        if (message.Kind != MessageKind.News)
-            _unheard.Clear();
+        if (message.Kind != MessageKind.News && _asked.TryDequeue(out var answered))
+            if (answered is null)
+                message = message with { Kind = MessageKind.News }; // nobody waits for it
+            else
+                _unheard.Remove(answered);
+        SMReceiveManager.GetInstance().OnExtensionResponse(message);
     }
 
     public void CloseClient()
