@@ -376,19 +376,26 @@ public sealed class HudTests : IDisposable
         Assert.DoesNotContain("wine", lines, StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void Whoever_reads_back_in_a_corner_goes_on_reading()
+    [Theory]
+    [InlineData(40)]
+    [InlineData(60)] // the oldest lines make room for new ones
+    public void Whoever_reads_back_in_a_corner_goes_on_reading_until_he_speaks(int lines)
     {
         GameContent.AddTemplate("Test/Chat", """<Include Template="UI/Parts/Chat" />""");
-        for (var line = 0; line < 40; line++)
+        for (var line = 0; line < lines; line++)
             Say(1, $"{line}");
         _game.Show("Test/Chat");
         _game.RunFrame();
         var log = _game.Find("Log").Get<ChatLog>()!;
-        log.View.SetRelativePosition(0, 0);
-        var place = log.Lines.Object.WorldPosition.Y;
+        log.View.SetRelativePosition(0, 0.5f);
+        var place = PlaceOf("30");
         Say(1, "wine for sale");
-        Assert.Equal(place, log.Lines.Object.WorldPosition.Y, 1f);
+        Assert.Equal(place, PlaceOf("30"), 1f);
+        User.Player.UpdateNickName("Marcus");
+        Say(1, "not for me");
+        Assert.NotEqual(place, PlaceOf("30"), 1f);
+
+        float PlaceOf(string words) => log.Object.GetAllBelow<VChatLabel>().Find(line => line.ChatData!.ChatMsg[0] == words)!.Object.WorldPosition.Y / Engine.Screen.RootScale;
     }
 
     [Theory]

@@ -16,4 +16,6 @@ public sealed class VoUdChatMsg
 
     /// <summary>The text as it is shown, made once.</summary>
     public string? ShowingMsg;
+
+    public bool IsOwn => SendNick == User.Player.GetNickName();
 }

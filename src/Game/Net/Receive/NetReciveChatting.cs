@@ -21,7 +21,7 @@ public sealed class NetReciveChatting : NetReciveBase
         if (User.ChatMsgList.Count >= UserDataManager.MaxChatMessages)
             User.ChatMsgList.RemoveFirst();
         User.ChatMsgList.AddLast(message);
-        if (message.ChatType == Whisper && message.SendNick != Player.GetNickName())
+        if (message.ChatType == Whisper && !message.IsOwn)
             User.countWhisperNotChecked++;
         Events.ScReceiveChatMsgAction(message);
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tamberlow.UI;
 
 /// <summary>The latest messages of some channels, the newest at the bottom.</summary>
@@ -36,6 +38,8 @@ public sealed class ChatLog : Component
     {
         _isShown = isShown;
         var isReadingBack = isNews && View.Enabled && View.Window.Y - View.Bounds.Y > NearTheEnd;
+        var last = isReadingBack ? _labels.FindLast(label => label.Object.ActiveSelf) : null;
+        var (read, place) = (last?.ChatData, last is null ? default : PlaceOf(last));
         var messages = User.ChatMsgList.Where(line => isShown(line) && !IsSettled(line)).TakeLast(MostLines).ToArray();
         while (_labels.Count < messages.Length)
             _labels.Add(CreateLine());
@@ -48,6 +52,15 @@ public sealed class ChatLog : Component
         Silence?.SetActive(messages.Length == 0);
         Ground?.SetActive(messages.Length > 0);
         Arrange(isReadingBack);
+        if (read is not null && _labels.Find(label => label.ChatData == read) is { } again && Vector2.Distance(PlaceOf(again), place) > 1)
+            View.CenterOn(again.Object, place, atOnce: true); // the oldest lines have made room
+    }
+
+    /// <summary>From a line to the middle of the window.</summary>
+    Vector2 PlaceOf(VChatLabel label)
+    {
+        var point = View.Object.ToLocal(label.Object.WorldPosition);
+        return View.Window.Center - new Vector2(point.X, point.Y);
     }
 
     protected override void OnCreated() => this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => ShowAgain());

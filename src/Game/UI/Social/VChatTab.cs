@@ -136,7 +136,7 @@ public sealed class VChatTab : Component, IBackableUI
         Read((int)ChatType.Whisper);
     }
 
-    public void OnScReceiveChatMsgEvent(VoUdChatMsg msg) => ShowMessages(isNews: true);
+    public void OnScReceiveChatMsgEvent(VoUdChatMsg msg) => ShowMessages(isNews: !msg.IsOwn);
 
     public void OnClickEvent(SceneObject go)
     {

@@ -20,7 +20,7 @@ public sealed class VSimpleChat : Component
     public void OnScReceiveChatMsgEvent(VoUdChatMsg msg)
     {
         if (IsShown(msg))
-            chatList.Show(IsShown, isNews: true);
+            chatList.Show(IsShown, isNews: !msg.IsOwn);
     }
 
     protected override void OnCreated()
