@@ -106,16 +106,17 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         SMSendManager.GetInstance().RequestSingleBattleStart(Army, false, false);
         game.Await(() => game.IsShown("VMBattlePlay"));
         VMController.GetInstance()!.OnResultTradeSuccessful(510, "Valens");
+        WelcomePopup.Open(User.Hero.GetAllActiveHeros()[0]);
         game.RunUntil(() => BattleResultPanel.IsOpen, 120);
         VMController.GetInstance()!.OnResultTradeSuccessful(620, "Hild");
         game.Run(5);
-        Assert.False(game.IsShown("VMMsgPopup_TradeSuccess"));
+        Assert.True(ShownPopups.IsEmpty);
         game.Tap("btnExit");
         CloseRewards(game);
-        for (var news = 0; news < 2; news++)
+        foreach (var news in new[] { "VMMsgPopup_TradeSuccess", "WelcomePopup(Clone)", "VMMsgPopup_TradeSuccess" })
         {
             game.Run(0.5);
-            Assert.True(game.IsShown("VMMsgPopup_TradeSuccess"));
+            Assert.True(game.IsShown(news));
             game.Back();
         }
         game.Run(0.5);

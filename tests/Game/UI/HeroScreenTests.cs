@@ -826,13 +826,8 @@ public sealed class HeroScreenTests : IDisposable
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
         (lineUp.BattleFormationID, lineUp.ListHero) = (1, [1, 0, 0, 0, 0, 0, 0, 0, 0]);
         User.Hero.GetHero(Hired)!.ESoldierID = Tables.GetSolderData().Find(row => row.SoldierUnit == soldiers)!.idx;
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, "March?", "", null, []);
-        _game.RunFrame();
         NetworkEventDispatcher.GetInstance().ScHeroRecruitAction(Hired); // his page has closed before the answer
-        Assert.Equal((place, false), (lineUp.GetHeroPosition(Hired) + 1, _game.IsShown("WelcomePopup(Clone)")));
-        _game.Tap("Answers/Okbtn");
-        _game.RunFrame();
-        Assert.True(_game.IsShown("WelcomePopup(Clone)"));
+        Assert.Equal((place, true), (lineUp.GetHeroPosition(Hired) + 1, _game.IsShown("WelcomePopup(Clone)")));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class WelcomePopup : BasePopup
     {
         var popup = (WelcomePopup)CreatePopup("Popup/WelcomePopup");
         popup._greeting.Show(hero, "UI_HERO_HIRED");
-        if (IsPlayerBusy) // a raid has begun
+        if (Tables.IsBattleShown()) // it has begun before the answer
             SetDelayedPopup(popup);
         else
             popup.OpenPopup();
