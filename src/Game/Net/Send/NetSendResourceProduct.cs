@@ -12,4 +12,5 @@ public sealed class NetSendResourceProduct : NetSendBase
     public void CsMineGiveUp(double ownermineid) => Send("Mine.GIVEUP", ownermineid);
     public void CsMineCheck(double ownermineid) => Send("Mine.CHECK", ownermineid);
     public void CsMineInfo(double ownermineid) => Send("Mine.INFO", ownermineid);
+    public void CsLookAgain(double site, bool isFarm) => SendQuietly(isFarm ? "Farm.INFO" : "Mine.INFO", site);
 }

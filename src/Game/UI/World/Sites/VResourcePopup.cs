@@ -204,13 +204,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
             AskAgain();
     }
 
-    void AskAgain()
-    {
-        if (_isFarm)
-            Server.SendResourceProduct.CsFarmInfo(_site!.OwnerID);
-        else
-            Server.SendResourceProduct.CsMineInfo(_site!.OwnerID);
-    }
+    void AskAgain() => Server.SendResourceProduct.CsLookAgain(_site!.OwnerID, _isFarm);
 
     public void AskScouts()
     {
