@@ -271,6 +271,19 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         Assert.Contains("SBattle.COUNT", city.Requests);
     }
 
+    /// <summary>For one more battle against an army that was fought too often today.</summary>
+    static void CallHerald(Headless game)
+    {
+        Tables.ScreenChange = (int)ScType.Battle;
+        game.Await(() => game.IsShown("VMBattleMap"));
+        game.Settle();
+        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object);
+        game.Await(() => game.IsShown("VBattlePopup"));
+        game.Run(0.5);
+        game.Tap("StartBattleAd");
+        game.Run(0.5);
+    }
+
     [Fact]
     public void Nobody_hears_the_herald_out_for_an_army_that_must_rest()
     {
@@ -280,14 +293,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             player.Today.Attacks[Army] = 100;
             player.Tire(city.Server.Server.World, WaittingTimeType.Battle, Tables.GetWorldConfig().BattleTime, Tables.GetWorldConfig().BattleTime);
         });
-        Tables.ScreenChange = (int)ScType.Battle;
-        game.Await(() => game.IsShown("VMBattleMap"));
-        game.Settle();
-        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object);
-        game.Await(() => game.IsShown("VBattlePopup"));
-        game.Run(0.5);
-        game.Tap("StartBattleAd");
-        game.Run(0.5);
+        CallHerald(game);
         Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), User.AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
     }
 
@@ -302,14 +308,7 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             player.Quiet = new(0, city.Server.Server.World.Milliseconds + 86_400_000);
             (player.Heroes[0].Soldiers, player[AllResourceType.Soldier]) = (5, 0);
         });
-        Tables.ScreenChange = (int)ScType.Battle;
-        game.Await(() => game.IsShown("VMBattleMap"));
-        game.Settle();
-        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object);
-        game.Await(() => game.IsShown("VBattlePopup"));
-        game.Run(0.5);
-        game.Tap("StartBattleAd");
-        game.Run(0.5);
+        CallHerald(game);
         Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), User.AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
         game.Tap("Answers/Okbtn");
         game.Await(() => game.IsShown("VMBattlePlay"));

@@ -44,6 +44,19 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Settle();
     }
 
+    /// <summary>Somebody else asks to join the guild, and is let in.</summary>
+    async Task<BareGame> JoinAsync(string name, Action<Server.Player> given)
+    {
+        var member = city.Meet(name, player =>
+        {
+            player.Country = 1;
+            given(player);
+        });
+        await member.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
+        SMSendManager.GetInstance().RequestGuildReqeustAccept(member.Player);
+        return member;
+    }
+
     [Fact]
     public async Task Two_players_manage_a_guild_and_see_each_others_changes_at_once()
     {
@@ -110,9 +123,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     {
         Found("Two Keys");
         var guild = Guild.GetPlayerGuild()!.OwnerGuildID;
-        await using var valens = city.Meet("Casca", player => player.Country = 1);
-        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(guild));
-        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        await using var valens = await JoinAsync("Casca", _ => { });
         Open(TabIdx.GuildInfoTap);
         await using var applicant = city.Meet("Tulla", player => player.Country = 1);
         await applicant.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(guild));
@@ -152,9 +163,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     public async Task Who_is_asked_for_gold_while_another_pays_is_asked_again()
     {
         Found("Gilded Doors");
-        await using var valens = city.Meet("Rufo", player => (player.Country, player[AllResourceType.Point]) = (1, 5_000));
-        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
-        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        await using var valens = await JoinAsync("Rufo", player => player[AllResourceType.Point] = 5_000);
         Open(TabIdx.GuildInfoTap);
         Tap("btnUpgradeGuild");
         await valens.AskAsync("GUILD_MARK", "Guild.MARKUPGRADE");
@@ -176,9 +185,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     public async Task Who_looks_for_guilds_sees_his_own_grow()
     {
         Found("Tall Chimneys");
-        await using var valens = city.Meet("Isarro", player => (player.Country, player[AllResourceType.Coin]) = (1, 50_000));
-        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
-        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        await using var valens = await JoinAsync("Isarro", player => player[AllResourceType.Coin] = 50_000);
         await CollectAsync(Tables.GetGuildTechUpgradeInfor(1)!.Research[0] - 100);
         Open(TabIdx.GuildJoin);
         await valens.AskAsync("GUILD_DONATION", "Guild.DONATION", new() { { "G1", 1 }, { "G2", 100 } });
@@ -190,9 +197,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     public async Task The_research_of_places_counts_those_that_another_member_has_paid_for()
     {
         Found("Long Benches");
-        await using var valens = city.Meet("Fadro", player => (player.Country, player[AllResourceType.Point]) = (1, 5_000));
-        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
-        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        await using var valens = await JoinAsync("Fadro", player => player[AllResourceType.Point] = 5_000);
         Open(TabIdx.GuildTechTap);
         Tap("GuildTech0/Tech1");
         await valens.AskAsync("GUILD_MARK", "Guild.MARKUPGRADE");
@@ -204,9 +209,7 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     public async Task Two_players_give_for_the_same_research()
     {
         Found("Deep Furrows");
-        await using var valens = city.Meet("Dorvin", player => (player.Country, player[AllResourceType.Coin]) = (1, 50_000));
-        await valens.AskAsync("GUILD_REQUEST", "Guild.REQUEST", Id(Guild.GetPlayerGuild()!.OwnerGuildID));
-        SMSendManager.GetInstance().RequestGuildReqeustAccept(valens.Player);
+        await using var valens = await JoinAsync("Dorvin", player => player[AllResourceType.Coin] = 50_000);
         Open(TabIdx.GuildTechTap);
         Tap("GuildTech1/Tech0"); // farms are locked
         _game.Find<Slider>("Slider").Value = 0.5f;

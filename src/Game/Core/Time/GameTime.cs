@@ -32,8 +32,18 @@ public sealed class GameTime : Singleton<GameTime>
     /// <summary>The computer's clock was set while the game ran.</summary>
     public bool WasClockSet => (UtcNow - Clock.UtcNow).Duration() > Day;
 
-    /// <summary>The server's time, by which its half hours are counted: in some countries they begin at a quarter past.</summary>
     public DateTime UtcNow => _utc + TimeSpan.FromSeconds(Clock.RealNow - _realSeconds);
+
+    /// <summary>The server's half hours, with which prices and chances change: in some countries they begin at a quarter past.</summary>
+    public (int Number, TimeSpan Left) HalfHour
+    {
+        get
+        {
+            const long Length = 30 * TimeSpan.TicksPerMinute;
+            var (number, past) = Math.DivRem(UtcNow.Ticks, Length);
+            return ((int)number, new(Length - past));
+        }
+    }
 
     public void ResetServerReferenceTime() => IsServerTimeSet = false;
 

@@ -12,11 +12,8 @@ public sealed class SmartFoxConnection : Component
     /// <summary>So many seconds the game waits for an answer; then the player is told to try again. Until then, what is asked again comes from the game itself, and the overlay counts it.</summary>
     public const float LongestWait = 15;
 
-    /// <summary>The commands that the overlay waits for, and when they were sent.</summary>
-    readonly Dictionary<string, double> _unheard = [];
-
-    /// <summary>What has yet to be answered, in the order of the answers; null for what goes without the overlay.</summary>
-    readonly Queue<string?> _asked = [];
+    /// <summary>What has yet to be answered, in the order of the answers; no command is kept for what goes without the overlay.</summary>
+    readonly Queue<(string? Command, double SentAt)> _asked = [];
 
     static SmartFoxConnection? mInstance;
 
@@ -58,7 +55,6 @@ public sealed class SmartFoxConnection : Component
         CloseClient();
         isLoggedIn = false;
         SMReceiveManager.GetInstance().NewSession();
-        _unheard.Clear();
         _asked.Clear();
         smartFox = new();
         smartFox.Connection += OnConnection;
@@ -91,7 +87,7 @@ public sealed class SmartFoxConnection : Component
             if (IsOnItsWay(written))
                 return;
         }
-        _asked.Enqueue(written);
+        _asked.Enqueue((written, Clock.RealNow));
         Log.Debug($"{(overlay ? nameof(RequestMessage) : nameof(RequestMessageWithoutLoading))} : Cmd = {protocol}");
         PingDelay = Clock.RealNow;
         smartFox!.Send(protocol, data);
@@ -102,15 +98,12 @@ public sealed class SmartFoxConnection : Component
         || protocol.EndsWith("LIST", StringComparison.Ordinal) || protocol.EndsWith("RANKING", StringComparison.Ordinal);
 
     /// <summary>A slow server still does all that it was sent: what is pressed again meanwhile would be paid twice.</summary>
-    bool IsOnItsWay(string command) => !_unheard.TryAdd(command, Clock.RealNow) && Clock.RealNow - _unheard[command] >= LongestWait;
+    bool IsOnItsWay(string command) => _asked.Any(asked => asked.Command == command && Clock.RealNow - asked.SentAt >= LongestWait);
 
     void OnResponse(NetMessage message)
     {
-        if (message.Kind != MessageKind.News && _asked.TryDequeue(out var answered))
-            if (answered is null)
-                message = message with { Kind = MessageKind.News }; // nobody waits for it
-            else
-                _unheard.Remove(answered);
+        if (message.Kind != MessageKind.News && _asked.TryDequeue(out var answered) && answered.Command is null)
+            message = message with { Kind = MessageKind.News }; // nobody waits for it
         SMReceiveManager.GetInstance().OnExtensionResponse(message);
     }
 

@@ -116,9 +116,11 @@ public sealed partial class Check
         if (!IsCheckCanDoBattle(true) || !HasArmyRested() || !CheckHaveEnoughMC(bt))
             return;
         if (adWatched) // asked before the herald spoke
-            Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, true);
+            Start();
         else
-            AskTheExhausted(User.BattleInfo.Odds, () => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, false));
+            AskTheExhausted(User.BattleInfo.Odds, Start);
+
+        void Start() => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, adWatched);
     }
 
     /// <summary>An army with gaps marches only if the player wants it to, unless it will win all the same.</summary>
@@ -235,7 +237,7 @@ public sealed partial class Check
 
     static void March(Action attack) => VMController.GetInstance()?.March(attack);
 
-    static int MissingOrders => User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
+    public static int MissingOrders => User.Player.GetMaxMilitaryCommand() - User.Player.GetMilitaryCommand();
 
     /// <summary>Some may come by themselves while the player thinks.</summary>
     static void AskForOrders(string title, int most)

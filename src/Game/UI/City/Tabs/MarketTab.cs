@@ -3,7 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>The market: food for coin and coin for food, at a price that moves every half hour and with the seasons.</summary>
 public sealed class MarketTab : BaseTab
 {
-    const long PriceTicks = 30 * TimeSpan.TicksPerMinute;
     const int Buys = 0, Sells = 1;
 
     public FirstReply _reply = null!;
@@ -23,7 +22,7 @@ public sealed class MarketTab : BaseTab
     public SceneObject _blackBoard = null!;
     public MarketDeal _buy = null!, _sell = null!;
 
-    long _priceNumber;
+    int _priceNumber;
 
     public override void OnBuildingLevelUp(int buildingIndex)
     {
@@ -136,10 +135,10 @@ public sealed class MarketTab : BaseTab
     }
 
     /// <summary>Shows how long the price lasts, and returns its number.</summary>
-    long ShowCountdown()
+    int ShowCountdown()
     {
-        var (number, past) = Math.DivRem(GameTime.GetInstance().UtcNow.Ticks, PriceTicks);
-        _lbRemainingTime.Text = GameTime.GetStrTime((int)((PriceTicks - past) / TimeSpan.TicksPerSecond));
+        var (number, left) = GameTime.GetInstance().HalfHour;
+        _lbRemainingTime.Text = GameTime.GetStrTime((int)left.TotalSeconds);
         return number;
     }
 }

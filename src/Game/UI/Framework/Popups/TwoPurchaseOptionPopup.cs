@@ -99,7 +99,7 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
         if (!Object.ActiveInHierarchy)
             return;
         Vanish();
-        if (User.Player.GetMilitaryCommand() < User.Player.GetMaxMilitaryCommand())
+        if (Check.MissingOrders > 0)
             Check.GetInstance().BuyMC();
     }
 

@@ -21,6 +21,8 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
 
     static bool IsInRaidRoom => User.ConfederationBattle.CurrentJoinRoom is not null;
 
+    bool CanWatch => targetButton is { Selected: true } && !isWatchingAds;
+
     IAdsRewardHandler? Receiver => callbackReceiverObj?.Get<IAdsRewardHandler>();
 
     /// <summary>Words for a button that also tell how often the herald can still be heard today.</summary>
@@ -95,14 +97,14 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
 
     void OnClick(SceneObject go)
     {
-        if (targetButton is { Selected: true } && !isWatchingAds && PostConditionEvent?.Invoke() != false)
+        if (CanWatch && PostConditionEvent?.Invoke() != false)
             Watch();
     }
 
     /// <summary>What a click does at once, unless the screen has a question first.</summary>
     public void Watch()
     {
-        if (targetButton is not { Selected: true } || isWatchingAds)
+        if (!CanWatch)
             return;
         if (HasFreePass)
         {

@@ -128,7 +128,7 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
             Instance = null;
     }
 
-    static int HalfHour => (int)(GameTime.GetInstance().UtcNow.Ticks / TimeSpan.TicksPerMinute / 30);
+    static int HalfHour => GameTime.GetInstance().HalfHour.Number;
 
     /// <summary>Minutes until the chance changes. It is asked for whenever a half hour has begun.</summary>
     void UpdateTime()

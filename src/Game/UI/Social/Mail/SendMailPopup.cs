@@ -94,7 +94,7 @@ public sealed class SendMailPopup : BasePopup
     public override void ClosePopup(bool ondestroy)
     {
         if (IsClearing && !_asContent)
-            User.Mail.KeepDraft([isGuildMail ? "" : _inputReceiver.Text, _inputTitle.Text, _inputContents.Text]);
+            User.Mail.KeepDraft(isGuildMail ? ["", .. Draft[1..]] : Draft);
         base.ClosePopup(ondestroy);
     }
 
