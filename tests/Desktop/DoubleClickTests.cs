@@ -84,6 +84,18 @@ public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(2, User.Item.GetPartsItem().Count(piece => piece.OwnerHeroID > 0));
     }
 
+    /// <summary>The page offers the better one at once.</summary>
+    [Fact]
+    public void A_plain_sword_that_was_chosen_is_not_exchanged_for_a_better_one()
+    {
+        Enter(player => player.Items.FindLast(piece => piece.Kind == Sword)!.SetLevel(5));
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Armory, "UI_GENERAL_TEXT_EQIUPMENT", false, "");
+        city.AwaitAllAnswers();
+        _game.Tap(ItemListPanel.Instance!.GetButtons().OfType<DragItemButton>().First(button => button.ItemUserInfo is { EItemID: Sword, Level: 0 }).Object);
+        DoubleClick("btnEquip");
+        Assert.Equal(0, Assert.Single(User.Item.GetPartsItem(), piece => piece.OwnerHeroID > 0).Level);
+    }
+
     [Fact]
     public async Task An_isle_is_read_about_before_anybody_sails_there()
     {
@@ -95,13 +107,14 @@ public sealed class DoubleClickTests(CityGame city) : IClassFixture<CityGame>
         Assert.DoesNotContain("SEvent.MOVE", city.Requests);
     }
 
-    void Enter() => _game = city.Enter(player =>
+    void Enter(Action<Server.Player>? given = null) => _game = city.Enter(player =>
     {
         player.Build(Level);
         player.Heroes[0].SetLevel(Level);
         player[AllResourceType.Exploit] = 100_000;
         player.Give(AllResourceType.PartsItem, Sword, 1);
         player.Give(AllResourceType.PartsItem, Sword, 1);
+        given?.Invoke(player);
     });
 
     /// <summary>The server answers while the game's time stands, so that the second half comes soon enough on a busy computer, too.</summary>

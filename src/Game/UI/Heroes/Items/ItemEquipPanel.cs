@@ -149,6 +149,8 @@ public sealed class ItemEquipPanel : BaseInfoPanel
         place.Scale = new Vector3(Snap, Snap, 1);
         TweenScale.Begin(place, SnapSeconds, Vector3.One);
         ShowNextPlace();
+        if (WornAt(_place) is not null)
+            Haste.Protect(_btnEquip.Object); // quick clicks fill empty places, and exchange nothing that was just chosen
     }
 
     void ChoosePlace(int place)
