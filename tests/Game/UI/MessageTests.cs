@@ -52,6 +52,16 @@ public sealed class MessageTests : IDisposable
         Click();
         Assert.Equal(1, pressed);
 
+        isAsked = true;
+        new WaitOffer(() => isAsked ? new("still?") : null, _ => { }).Open("");
+        Controller.OnResultTradeSuccessful(510, "Valens");
+        _game.Run(0.1);
+        isAsked = false;
+        _game.RunUntil(() => _game.IsShown("VMMsgPopup_TradeSuccess"), 2);
+        _game.Run(0.4);
+        Click();
+        Assert.True(_game.IsShown("VMMsgPopup_TradeSuccess")); // nobody has read it yet
+
         void Click()
         {
             Input.Press(place);

@@ -143,10 +143,9 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     /// <summary>Closes it because its reason has gone. Whoever was about to answer does not press what lies behind.</summary>
     public void Vanish()
     {
-        var view = Object.Parent;
-        ClosePopup(false);
-        if (view is not null)
+        if (Object.Parent is { } view)
             Haste.Protect(view);
+        ClosePopup(false); // news that has waited for its end protects itself for longer
     }
 
     /// <summary>The place where a popup wires its buttons.</summary>
