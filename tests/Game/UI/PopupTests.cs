@@ -425,6 +425,17 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void News_waits_for_an_offer_of_orders_that_counts_anew()
+    {
+        Check.GetInstance().BuyMC();
+        _game.Run(0.1);
+        VMController.GetInstance()!.OnResultTradeSuccessful(510, "Valens");
+        User.Player.AddMilitaryCommand(1);
+        _game.Run(0.1);
+        Assert.Equal((true, false), (_game.IsShown("TwoPurchaseOptionPopup"), _game.IsShown("VMMsgPopup_TradeSuccess")));
+    }
+
+    [Fact]
     public void What_comes_by_itself_while_the_herald_speaks_is_not_counted()
     {
         VMController.GetInstance()!.OpenTwoOptionsPurchasePopup("", null, null, 20, 200, 12, AllResourceType.MilitaryCommand, null, 5);

@@ -93,14 +93,15 @@ public sealed class TwoPurchaseOptionPopup : BasePopup, IAdsRewardHandler
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateCommendEvent, _ => Renew());
     }
 
-    /// <summary>Marching orders come by themselves, and in the morning they cost less again.</summary>
+    /// <summary>Marching orders come by themselves, and in the morning they cost less again. It stays open, for news waits for its end.</summary>
     void Renew()
     {
         if (!Object.ActiveInHierarchy)
             return;
-        Vanish();
         if (Check.MissingOrders > 0)
             Check.GetInstance().BuyMC();
+        else
+            Vanish();
     }
 
     protected override void OnFirstFrame()
