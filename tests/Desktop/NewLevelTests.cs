@@ -9,18 +9,18 @@ public sealed class NewLevelTests(CityGame city) : IClassFixture<CityGame>
     const string HarbourWars = "icon_LocalType_port";
 
     /// <summary>Harbour wars come with the next level, for which the builders need a few minutes.</summary>
-    Headless Enter() => city.Enter(player =>
+    Headless Enter(int level = Level) => city.Enter(player =>
     {
-        player.Build(Level);
+        player.Build(level);
         player.Earn(AllResourceType.Point, 1000);
         player.Earn(AllResourceType.Coin, player.MaxCoin);
-        player.Start(city.Server.Server.World, WaittingTimeType.Build, Minutes * 60, (int)BuildingIdx.Cityhall, Level + 1);
+        player.Start(city.Server.Server.World, WaittingTimeType.Build, Minutes * 60, (int)BuildingIdx.Cityhall, level + 1);
     });
 
-    void Wait(Headless game)
+    void Wait(Headless game, int level = Level)
     {
         city.Server.PassAsync(TimeSpan.FromMinutes(Minutes)).Wait();
-        game.Await(() => User.Player.GetLevel() > Level);
+        game.Await(() => User.Player.GetLevel() > level);
         game.Run(3); // the hall has been seen to rise, if anybody looked
     }
 
@@ -59,6 +59,19 @@ public sealed class NewLevelTests(CityGame city) : IClassFixture<CityGame>
         Assert.False(game.IsShown("NewFeaturePopup"));
         game.Back();
         AssertHeard(game);
+    }
+
+    [Fact]
+    public void Who_looks_at_an_offer_that_a_better_one_replaces()
+    {
+        const int BeforeOffer = 19;
+        var game = Enter(BeforeOffer);
+        var offers = Scene.Get<ShopLimitPurchasePanel>(includeInactive: true)!;
+        offers.OpenPopup();
+        Wait(game, BeforeOffer);
+        Assert.Equal("offer_20", offers.dragListTab.GetButtons().Cast<ProductButton>().Single().Info!.productid);
+        game.Back();
+        game.Await(() => game.IsShown("NewFeaturePopup"));
     }
 
     [Fact]

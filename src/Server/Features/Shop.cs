@@ -56,9 +56,9 @@ public sealed class Shop : Feature
             product.limit_type == (int)SHOP_LIMIT_TYPE.TIMELIMIT && product.level > player.LevelOffered && product.level <= player.Level).ToList();
         player.LevelOffered = player.Level;
         products.ForEach(product => player.ShopOffers[product.idx] = world.Milliseconds + (long)TimeSpan.FromDays(DaysOfAnOffer).TotalMilliseconds);
-        if (products.Count > 0)
-            world.Tell(player, "POINT_PTLIST", List(world, player));
         products.ForEach(product => world.Tell(player, "SHOW_LIMIT_SHOP", Offer(world, player, product)));
+        if (products.Count > 0) // an offer that is listed before its end is known would look like one that is over
+            world.Tell(player, "POINT_PTLIST", List(world, player));
     }
 
     static NetObject List(World world, Player player) => new()

@@ -446,17 +446,6 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(0, User.AdCount.GetCount((int)AD_REWARD_ID.BATTLECOMMAND));
     }
 
-    [Fact]
-    public void A_new_level_brings_its_better_offer_into_the_open_window()
-    {
-        _game.Root.Add<ShopSamples>().Offer("10 5");
-        var card = _game.Find<ShopLimitPurchasePanel>("ShopLimitPurchasePanel").dragListTab;
-        User.Player._player.Level = 20;
-        Tamberlow.Data.GameDataManager.GetInstance().Shop.GetItem("offer_20")!.limitedPurchasDate = Clock.UtcNow.AddHours(5);
-        NetworkEventDispatcher.GetInstance().ScShopItemUpdateAction();
-        Assert.Equal(["offer_20"], card.GetButtons().Cast<ProductButton>().Select(button => button.Info!.productid));
-    }
-
     /// <summary>By then the clerk has brought yesterday's.</summary>
     [Fact]
     public void The_choice_of_the_arena_s_prize_goes_in_the_morning()

@@ -130,10 +130,7 @@ public sealed partial class NetRecivePlayer
         foreach (var product in Tables.Shop.GetAllData())
             product.limitedPurchasDate = default; // what is offered no more, or was offered to somebody else
         foreach (var package in packages)
-        {
             NetReciveShop.SetLimit(package);
-            Tables.Shop.GetItem(package.Product)?.sAvailable = true;
-        }
         Events.ScShopLimitPackageAction();
     }
 

@@ -117,6 +117,6 @@ public sealed class NetReciveShop : NetReciveBase
         if (Tables.Shop.GetItem(offer.Product) is not { } product)
             return;
         product.limitedPurchasDate = GameTime.ConvertJavaMiliSecondToDateTimeUTC(offer.Ends);
-        product.countPurchased = offer.Bought;
+        (product.countPurchased, product.sAvailable) = (offer.Bought, true);
     }
 }
