@@ -60,7 +60,6 @@ public sealed class BuildingWindowTests : IDisposable
         _game.Tap(bank.btnExchange.Object);
         Assert.Equal("3,000", Asked());
         User.Player.UpdateP2EPoint(1_000);
-        court.Relics(300);
         _game.Run(1.1);
         Assert.Equal("1,000", Asked());
 

@@ -73,8 +73,11 @@ public sealed partial class BankTab : BaseTab
 
     protected override void OnCreated()
     {
-        this.Hear(NetworkEventDispatcher.GetInstance().ScBankInfoEvent, OnBankInfoUpdate);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, ShowLink);
+        var network = NetworkEventDispatcher.GetInstance();
+        this.Hear(network.ScBankInfoEvent, OnBankInfoUpdate);
+        this.Hear(network.UpdateP2EPointUpdateEvent, _ => UpdateRelicUI());
+        this.Hear(network.UpdateCoinUpdateEvent, _ => UpdateRelicUI());
+        this.Hear(network.DailyResetEvent, ShowLink);
         this.Hear(TimerController.OnUpdate, RefreshCooldown);
         amountToExchange.OnCountUpAction += RefreshCount;
         amountToExchange.OnCountDownAction += RefreshCount;
