@@ -38,6 +38,19 @@ public sealed class RaidPartyTests : IDisposable
         Assert.Equal((false, false, true), (page._checkSameGuildOnly.Enabled, page._checkSameGuildOnly.IsChecked, page._checkNoRestriction.IsChecked));
     }
 
+    [Fact]
+    public void The_morning_leaves_the_beast_that_was_chosen_for_a_new_party()
+    {
+        Samples.Begin();
+        VMFullsizePopup.Instance!.Object.Add<PartySamples>().Open((int)Enums.TabIdx.TeamCreateTap);
+        _game.RunFrame();
+        var page = _game.Find<VPartyMainLogic>("VMFullsizePopup");
+        page._stageSelectPopup.Choose(StageGroupConfig.Instance.Get(1)!);
+        var army = page._infoTab._lbRaidUnits.Text;
+        NetworkEventDispatcher.GetInstance().DailyResetAction();
+        Assert.Equal(army, page._infoTab._lbRaidUnits.Text);
+    }
+
     /// <summary>The shop with the passes opens from this page, and leads back to it.</summary>
     [Fact]
     public void A_raid_pass_makes_the_spoils_whole_while_the_party_is_looked_at()

@@ -20,7 +20,7 @@ public sealed partial class VPartyMainLogic
     void ShowCreation()
     {
         var beasts = Tables.GetBattleBosses();
-        var chosen = User.Player._BattleArmy?._mapBossData ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID())
+        var chosen = beasts.Find(beast => beast.idx == selectedBoss) ?? User.Player._BattleArmy?._mapBossData ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID())
             ?? beasts.FindLast(beast => CampaignRoad.IsOut(beast) && beast.IsFairFor(User.Player.GetLevel())) ?? beasts.FirstOrDefault(); // the first one says what opens its lock
         _infoTab.Initialize(null);
         btnCreatePartyConfirm.Selected = false;
