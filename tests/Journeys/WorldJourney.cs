@@ -60,7 +60,7 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
         LookOn(12 * 60);
         Assert.Equal(CommonUtil.ConvNumToStr(hourly), _game.Find<VResourcePopup>("VResourcePopup")._lbLoaded.Text);
         city.Tap("btnAbandon");
-        Assert.Equal(coins + hourly, User.Player.GetCoin());
+        Assert.Equal((coins + hourly, ""), (User.Player.GetCoin(), city.ComparePurse()));
         Assert.DoesNotContain(_game.Find("VMResourceProductMap").GetAllBelow<VBtnMine>(), mine => mine._ownerMark.ActiveSelf);
     }
 
