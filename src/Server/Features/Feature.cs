@@ -6,7 +6,8 @@ namespace Tamberlow.Server;
 /// </summary>
 /// <remarks>
 /// A rule changes the player and returns the reply's values, which are new totals. When something is not as it must be, it
-/// throws a <see cref="Refusal"/>; nothing then has happened, so rules check and change in whatever order reads best.
+/// throws a <see cref="Refusal"/>; nothing then has happened to any row, so rules check and change in whatever order reads best.
+/// What lives in memory only, as parties and gatherings do, is not taken back: a rule changes it last.
 /// </remarks>
 public abstract class Feature
 {
