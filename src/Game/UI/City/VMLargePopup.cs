@@ -115,7 +115,7 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
             Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
         else
-            Pay(buildingIndex, Tables.GetBuildingUpgradeCoin(buildingIndex, Math.Max(level, 1)));
+            Pay(buildingIndex, BuildingWork.Price(buildingIndex));
     }
 
     /// <summary>Whoever raises one level after the other has not meant the button that now lies under the pointer.</summary>
