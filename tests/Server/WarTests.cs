@@ -268,6 +268,23 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     [Fact]
+    public async Task A_vassal_who_beats_his_lord_at_another_vassal_s_gate_is_free()
+    {
+        await using var lord = await JoinAsync("Vistilia", 1, isStrong: false);
+        await using var rebel = await JoinAsync("Volumnia", 2, isStrong: true);
+        await using var other = await JoinAsync("Xanthia", 3, isStrong: false);
+        await test.ChangeAsync("Vistilia", player => player.Protected = other.Player);
+        foreach (var (reply, command) in new[] { ("AREA_ATTACK", "Area.ATTACK"), ("AREA_OCCUPATION", "Area.OCCUPATION") })
+        {
+            foreach (var name in (string[])["Volumnia", "Xanthia"])
+                await test.ChangeAsync(name, player => player.Lord = lord.Player);
+            await rebel.AskAsync(reply, command, Id("A1", other.Player));
+            await test.ChangeAsync("Volumnia", player => Assert.Equal(0, player.Lord));
+            await test.PassAsync(TimeSpan.FromHours(Attacks.Peace));
+        }
+    }
+
+    [Fact]
     public async Task A_vassal_who_was_away_for_weeks_still_has_most_of_his_coin_and_reads_who_sets_him_free()
     {
         await using var lord = await JoinAsync("Quinta", 1, isStrong: true);

@@ -76,7 +76,7 @@ public sealed class Attacks : Feature
             fight.Report(world, [(player, LetterKind.AttackWon, Tell(won, laurels)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Tell(one == other ? lost : Spoils.None)))]);
         else
             fight.Report(world, [(player, LetterKind.AttackLost, names), .. defenders.Select(one => (one, LetterKind.DefenceWon, names))]);
-        if (fight.IsWon && player.Lord == other.Id)
+        if (fight.IsWon && defenders.Any(one => one.Id == player.Lord))
             Vassals.RiseUp(world, player, fight);
         return reply;
     }

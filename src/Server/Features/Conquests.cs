@@ -61,7 +61,11 @@ public sealed class Conquests : Feature
             Vassals.RiseUp(world, player, fight);
         }
         else if (fight.IsWon)
+        {
             Subdue(world, player, other, lord, fight);
+            if (lord?.Id == player.Lord)
+                Vassals.RiseUp(world, player, fight);
+        }
         else
             Hold(world, player, other, isRising ? null : lord, fight);
         return new ConquestTried
