@@ -101,7 +101,9 @@ public sealed class SummerTests : IAsyncLifetime
         Assert.Equal(FigBay, (await strong.AskAsync("SEVENT_MOVESKILL", "SEvent.SKILL", At(FairWind, FigBay))).GetObject("S2").GetInt("S1"));
         var left = (await strong.AskAsync("SEVENT_JOIN", "SEvent.JOIN")).GetObject("S1").GetInts("S7");
         Assert.Equal([Reserves], left);
+        var missing = Soldiers.Room(World, World.FindPlayer("Boreas")!);
         await weak.AskAsync("SEVENT_SCSKILL", "SEvent.SKILL", At(Reserves, 0));
+        Assert.Equal(missing - missing / 2, Soldiers.Room(World, World.FindPlayer("Boreas")!));
 
         Assert.Equal(990, (await strong.AskAsync("SEVENT_BUYSKILL", "SEvent.BUYSKILL", One(Storm))).GetInt("S2"));
         await strong.AskAsync("SEVENT_FAILSKILL", "SEvent.SKILL", At(Storm, Oysters)); // nobody is there

@@ -49,7 +49,7 @@ public sealed class Soldiers : Feature
     }
 
     /// <summary>What fits into the barracks, and what the heroes lack.</summary>
-    static int Room(World world, Player player) =>
+    public static int Room(World world, Player player) =>
         player.MaxSoldiers - player[Soldier] + player.Heroes.Sum(hero => Math.Max(0, hero.MaxSoldiers(world, player) - hero.Soldiers));
 }
 

@@ -323,7 +323,7 @@ public sealed class SummerBattles : Feature
         if (skill == Reserves)
         {
             landing.Skills.Remove(skill);
-            player.Earn(Soldier, (int)(Math.Max(0, player.MaxSoldiers - player[Soldier]) * ReservesShare));
+            player.Earn(Soldier, (int)(Math.Max(0, Soldiers.Room(world, player)) * ReservesShare));
             player.Muster(world);
             turn.TellSoldiers();
             return NetMessage.Command("SEVENT_SCSKILL", new ReservesCame { Skill = skill, Barracks = player[Soldier] });
