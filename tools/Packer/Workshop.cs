@@ -149,7 +149,7 @@ public sealed class Workshop(string root, string output)
     static string Describe(double seconds) => seconds > 90 ? $"about {seconds / 60:F0} minutes" : $"about {Math.Ceiling(seconds / 10) * 10:F0} seconds";
 
     /// <summary>Pictures lie in memory that comes back only with the end of a process.</summary>
-    static Process MakeApart(string name, string print) => Process.Start("dotnet", ["exec", typeof(Workshop).Assembly.Location, "make", name, print]);
+    static Process MakeApart(string name, string print) => Process.Start(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", ["exec", typeof(Workshop).Assembly.Location, "make", name, print]);
 
     /// <summary>Makes one pack for the shelf.</summary>
     public void Make(string name, string print)
