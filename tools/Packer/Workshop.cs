@@ -60,13 +60,13 @@ public sealed class Workshop(string root, string output)
         var recipes = Recipes;
         var prints = recipes.AsParallel().AsOrdered().Select(recipe => recipe.Fingerprint(root)).ToArray();
         var stale = recipes.Zip(prints).Where(pair => PrintOf(FileOf(pair.First)) != pair.Second).ToArray();
-        Make([.. stale.Where(pair => !File.Exists(KeptOf(pair.First.Name, pair.Second)))]);
+        Make([.. stale.Where(pair => PrintOf(KeptOf(pair.First.Name, pair.Second)) != pair.Second)]);
         foreach (var (recipe, print) in stale)
             Finish(FileOf(recipe), file => File.Copy(KeptOf(recipe.Name, print), file));
         if (stale.Length > 0)
             Tidy();
         var release = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(prints))).AsSpan(0, 8));
-        if (PrintOf(Path.Combine(output, "versions.zip")) != release)
+        if (PrintOf(Path.Combine(output, "versions.zip")) != release || Installation.StampOf(output) != release)
             Announce(release, recipes, prints);
         return stale.Length;
     }
