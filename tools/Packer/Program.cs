@@ -49,7 +49,7 @@ try
         Console.Error.WriteLine($"… and {faults.Count - MostShown:N0} more, see packs/faults.txt");
     return faults.Count > 0 ? 1 : 0;
 }
-catch (Exception error) when (error is IOException or InvalidOperationException or ArgumentException)
+catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
 {
     Console.Error.WriteLine($"content : error : {error.Message}"); // the form of a compiler, else "dotnet run" keeps it to itself
     return 2;

@@ -172,7 +172,7 @@ public sealed class Workshop(string root, string output)
         try
         {
             make(Path.Combine(bench, "pack"));
-            File.Move(Path.Combine(bench, "pack"), path, overwrite: true);
+            DataFolder.Replace(Path.Combine(bench, "pack"), path);
         }
         finally
         {
