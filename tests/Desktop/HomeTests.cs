@@ -192,7 +192,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
     public void Windows_that_are_opened_together_belong_to_one_account()
     {
         var windows = Enumerable.Range(0, 4).Select(_ => Process.Start(new ProcessStartInfo(
-            Path.Combine(AppContext.BaseDirectory, "Tamberlow.Desktop.Tests"), [DataFolder.Path]) { RedirectStandardOutput = true })!).ToList();
+            "dotnet", [typeof(HomeTests).Assembly.Location, DataFolder.Path]) { RedirectStandardOutput = true })!).ToList();
         var accounts = windows.ConvertAll(window => window.StandardOutput.ReadToEnd().Trim());
         Assert.Single(accounts.Distinct());
         Assert.NotEmpty(accounts[0]);

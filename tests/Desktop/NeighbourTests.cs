@@ -13,7 +13,7 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
         var (folder, addresses) = (DataFolder.Path, ServerAddresses.Current);
         DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-neighbours-").FullName;
         test.Announce();
-        using var neighbour = Process.Start(Path.Combine(AppContext.BaseDirectory, "Tamberlow.Desktop.Tests"), [DataFolder.Path, "Valens", "Marcia"]);
+        using var neighbour = Process.Start("dotnet", [typeof(NeighbourTests).Assembly.Location, DataFolder.Path, "Valens", "Marcia"]);
         try
         {
             Meet("Marcia", "Valens");
