@@ -20,7 +20,7 @@ public static class Packages
             using var process = Process.Start(npm)!;
             process.WaitForExit();
             if (process.ExitCode != 0)
-                throw new IOException("The fonts could not be fetched: \"npm ci\" failed");
+                throw new IOException("The fonts could not be fetched: \"npm ci\" failed. It needs Node.js with npm, and a network");
         }
         catch (System.ComponentModel.Win32Exception)
         {
