@@ -159,6 +159,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
     public void The_server_of_another_version_is_not_joined()
     {
         DataFolder.Write($"server/{ServerAddresses.FileName}", Json.Write(_test.Server.Addresses with { Program = "0.9.0 older" }));
+        using var claim = FileLock.Try(DataFolder.Resolve("server/world.lock"));
         _game = Beginning.Start(new GuestAccount());
         _game.Await(() => _game.IsShown("VMMsgPopup") || _game.IsShown("LoginPanel"));
         Assert.False(_game.IsShown("LoginPanel"));
