@@ -580,4 +580,18 @@ public sealed class PopupTests : IDisposable
         var first = popup._index.Object.ToLocal(topics[0]._bar.WorldPosition);
         Assert.True(popup._index.Window.Contains(new(first.X, first.Y)));
     }
+
+    [Fact]
+    public void A_guest_takes_the_seat_of_somebody_who_plays_only_by_pointing_at_him()
+    {
+        List<LocalCity?> entered = [];
+        CityChoicePopup.Open("UI_CITIES_FIRST", [new(302, "Valens", 9, IsPlayed: true)], entered.Add);
+        _game.Run(0.1);
+        var enter = _game.Find<CityChoicePopup>("CityChoicePopup")._btnEnter;
+        Assert.False(enter.isEnabled);
+
+        _game.Tap(_game.Find("CityChoicePopup").GetBelow<VBtnCity>()!.Object);
+        _game.Tap(enter.Object);
+        Assert.Equal("Valens", Assert.Single(entered)?.Name);
+    }
 }

@@ -31,7 +31,7 @@ public sealed class CityChoicePopup : BasePopup, IOnClickEventHandler
         _cities.Object.SetActive(cities.Count > 0);
         _btnEnter.Object.SetActive(cities.Count > 0);
         NoCities.SetActive(cities.Count == 0);
-        Mark(cities.FirstOrDefault());
+        Mark(cities.Find(city => !city.IsPlayed)); // whoever takes the seat of somebody else has chosen to
     }
 
     void IOnClickEventHandler.OnClickEvent(SceneObject go) => Mark(go.Get<VBtnCity>()!.Info);
@@ -48,6 +48,7 @@ public sealed class CityChoicePopup : BasePopup, IOnClickEventHandler
     void Mark(LocalCity? city)
     {
         _chosen = city;
+        _btnEnter.isEnabled = city is not null;
         foreach (var button in _cities.GetButtons().Cast<VBtnCity>())
             if (button.Info == city)
                 button.Select();
