@@ -12,6 +12,7 @@ public sealed class ShopTests : IClassFixture<CityGame>
         {
             player.Build(12);
             player[AllResourceType.Point] = 250;
+            player.Beaten.Add(Tables.GetBattleBosses()[0].FrontEBattleArmyID);
         });
         city.Tap("VBtnShop");
     }

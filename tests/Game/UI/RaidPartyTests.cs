@@ -67,4 +67,19 @@ public sealed class RaidPartyTests : IDisposable
         _game.Run(1.1);
         Assert.NotEqual(halved, page._infoTab._lbRewardAwakenA.Text);
     }
+
+    [Theory]
+    [InlineData(0, "UI_RAID_UNAVAILABLE")]
+    [InlineData(2306, "UI_RAID_NO_PARTIES")]
+    public void Who_cannot_hunt_yet_reads_why_and_is_offered_no_pass(int lastBeaten, string text)
+    {
+        Samples.Begin();
+        using var texts = new KeyTexts("UI_RAID_UNAVAILABLE", "UI_RAID_NO_PARTIES");
+        var window = VMFullsizePopup.Instance!;
+        window.Object.Add<StageSamples>().Beat(lastBeaten);
+        window.OpenLargePopup((int)Enums.TabIdx.TeamJoinTap);
+        _game.RunFrame();
+        var page = _game.Find<VPartyMainLogic>("VMFullsizePopup");
+        Assert.Equal((text, lastBeaten > 0), (page._lbNoParties.Text, page._btnBuyPass.ActiveSelf));
+    }
 }

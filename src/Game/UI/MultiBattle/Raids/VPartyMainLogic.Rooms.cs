@@ -7,6 +7,7 @@ public sealed partial class VPartyMainLogic
 {
     public DragListTab _partyDragList = null!;
     public SceneObject goPartyEmpty = null!;
+    public Label _lbNoParties = null!, _lbNoneChosen = null!;
 
     public DragPartyMemberButton[] _members = [];
     public Label _lbPartyHeadCount = null!;
@@ -24,6 +25,9 @@ public sealed partial class VPartyMainLogic
         var rooms = User.ConfederationBattle.GetBattleRoomList();
         goPartyEmpty.SetActive(rooms.Count == 0);
         _partyDragList.Object.SetActive(rooms.Count > 0);
+        var lord = Gatekeeper;
+        _lbNoParties.Text = L10N.GetLang(lord is null ? "UI_RAID_NO_PARTIES" : "UI_RAID_UNAVAILABLE");
+        _lbNoneChosen.Text = lord is null ? L10N.GetLang("UI_RAID_CHOOSE") : StageGroupButton.Demand(lord);
         _partyDragList.ShowAll(rooms, "DraggableBox_BtnPartyList", "btnPartyList", this);
         ShowSelected();
     }

@@ -22,6 +22,14 @@ public sealed partial class VPartyMainLogic : BaseTab
 
     static VoUdBattleRoom? CurrentRoom => User.ConfederationBattle.GetCurrentJoinRoom();
 
+    /// <summary>The lord behind whom the first beast waits; nobody as soon as there is one to hunt.</summary>
+    static VoGdBattleArmy? Gatekeeper =>
+        Tables.GetBattleBosses() is [var first, ..] beasts && !beasts.Exists(CampaignRoad.IsOut) ? Tables.GetBattleArmyData(first.FrontEBattleArmyIDUpto) : null;
+
+    /// <summary>A pass is offered to whom it helps.</summary>
+    static bool IsPassSold =>
+        Gatekeeper is null && Tables.Shop.GetFirstItemWithType((int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK) is { } pass && pass.level <= User.Player.GetLevel();
+
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
         if (CurrentRoom is not null && tabInfo.Idx != Room)
@@ -57,7 +65,6 @@ public sealed partial class VPartyMainLogic : BaseTab
         this.Hear(TimerController.OnUpdate, UpdateRaidStatus);
         this.Hear(events.DailyResetEvent, () => SetState(currentState)); // the beasts can be hunted again
         _stageSelectPopup.OnStageSelectedEvent += OnSelectStage;
-        _btnBuyPass.SetActive(Tables.Shop.GetFirstItemWithType((int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK) is not null);
         _minimumLevelCounter.SetCountLimit(User.Player.GetLevel(), 1);
         _minimumLevelCounter.OnDirectInputAction += _ => ShowTerms();
         btnStartRaid.TellWhyNot("UI_RAID_ALONE");
@@ -84,6 +91,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         goPartyCreate.SetActive(state == Create);
         goPartyRoom.SetActive(state == Room);
         VMMainUI.Instance?.SetChatOnTop(state == Room);
+        _btnBuyPass.SetActive(IsPassSold);
         UpdateRaidStatus();
         switch (state)
         {
