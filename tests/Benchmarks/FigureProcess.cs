@@ -15,6 +15,7 @@ static class FigureProcess
         // Where the processor also draws, it does so beside the measured thread, as a graphics card would.
         start.Environment["mesa_glthread"] = "true";
         start.Environment["MESA_DEBUG"] = "silent"; // or it tells of the line above each time
+        start.Environment["SDL_VIDEODRIVER"] = "offscreen"; // the yardstick, too, needs no screen
         if (name is nameof(Figures.ServerSpeed) or nameof(Figures.NeighbourCost))
             start.Environment["DOTNET_TieredPGO"] = "0"; // as in the server's own program
         using var run = Process.Start(start)!;

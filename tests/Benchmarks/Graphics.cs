@@ -1,19 +1,22 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 
 namespace Tamberlow.Benchmarks;
 
 /// <summary>Lets sprites be handed over to nobody, so that only the work before that is measured.</summary>
 static unsafe class Graphics
 {
-    /// <summary>Our own window library keeps the driver's functions in exported variables.</summary>
     public static void HearNoMore()
     {
-        var library = NativeLibrary.Load("raylib", typeof(Raylib).Assembly, null);
-        *(nint*)NativeLibrary.GetExport(library, "glad_glDrawElements") = (nint)(delegate* unmanaged[Cdecl]<uint, int, uint, nint, void>)&Draw;
-        *(nint*)NativeLibrary.GetExport(library, "glad_glBufferSubData") = (nint)(delegate* unmanaged[Cdecl]<uint, nint, nint, nint, void>)&Send;
+        var driver = Engine.Graphics.Gl.Context;
+        Engine.Graphics.Gl = GL.GetApi(name => name switch
+        {
+            "glDrawElements" => (nint)(delegate* unmanaged[Cdecl]<uint, int, uint, nint, void>)&Draw,
+            "glBufferSubData" => (nint)(delegate* unmanaged[Cdecl]<uint, nint, nint, nint, void>)&Send,
+            _ => driver.GetProcAddress(name),
+        });
     }
 
     /// <summary>The yardstick keeps them in delegates, and sends its corners with the draw call.</summary>

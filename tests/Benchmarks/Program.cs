@@ -34,5 +34,4 @@ if (chosen.Length == 0)
     Console.Error.WriteLine($"There are these figures: {string.Join(", ", all.Select(type => type.Name))}");
     return 2;
 }
-using var screen = VirtualScreen.StartIfNeeded();
 return chosen.Count(type => !FigureProcess.Run(type.Name));

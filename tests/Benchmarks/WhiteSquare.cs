@@ -1,10 +1,11 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using Texture = Tamberlow.Engine.Texture;
 
 namespace Tamberlow.Benchmarks;
 
 /// <summary>The picture on every sprite of the swarm.</summary>
-sealed unsafe class WhiteSquare : Texture
+sealed class WhiteSquare : Texture
 {
     public const int Side = 64;
 
@@ -12,7 +13,7 @@ sealed unsafe class WhiteSquare : Texture
     {
         var pixels = new uint[Side * Side];
         Array.Fill(pixels, uint.MaxValue);
-        fixed (uint* first = pixels)
-            Take(Rlgl.LoadTexture(first, Side, Side, PixelFormat.UncompressedR8G8B8A8, 1), new Vector2(Side), hasMipmaps: false);
+        Take(Make(Side, Side, levels: 1), new Vector2(Side), hasMipmaps: false);
+        Engine.Graphics.Gl.TexSubImage2D<uint>(TextureTarget.Texture2D, 0, 0, 0, Side, Side, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
     }
 }

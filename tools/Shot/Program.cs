@@ -13,7 +13,6 @@ var faults = 0;
 Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
 TestData.UseOwnFolder();
 var content = Task.Run(() => Content.Open(arguments.Language));
-using var screen = VirtualScreen.StartIfNeeded();
 if (!GameWindow.Open("Tamberlow", hidden: arguments.Output is not null))
     return 1;
 content.GetAwaiter().GetResult();
@@ -36,10 +35,7 @@ else
 {
     Screen.Resize(arguments.Width, arguments.Height);
     if (arguments.Follows)
-    {
-        using var end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, _ => screen.Dispose());
         Photographer.Follow(names, arguments);
-    }
     else if (arguments.Moments > 0)
         Photographer.Film(names[0], arguments);
     else
@@ -49,9 +45,5 @@ else
 Directory.Delete(DataFolder.Path, recursive: true);
 return faults == 0 ? 0 : 1;
 
-// The server that plays along takes these signals for its own end alone. The screen goes last: whoever draws on one that is gone never ends.
-PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, _ =>
-{
-    AppDomain.CurrentDomain.ProcessExit += (_, _) => screen.Dispose();
-    Environment.Exit(1);
-});
+// The server that plays along takes these signals for its own end alone.
+PosixSignalRegistration EndOn(PosixSignal signal) => PosixSignalRegistration.Create(signal, static _ => Environment.Exit(1));

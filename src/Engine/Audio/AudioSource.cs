@@ -3,6 +3,9 @@ namespace Tamberlow.Engine;
 /// <summary>Plays one clip at a time. Without a sound device it keeps the same time in silence.</summary>
 public class AudioSource : Component
 {
+    /// <summary>Seconds; a sound that is cut off clicks.</summary>
+    const float ShortestFade = 0.05f;
+
     Voice? _voice;
     float _volume = 1, _pitch = 1, _passed;
     double _since;
@@ -48,8 +51,7 @@ public class AudioSource : Component
     /// <param name="swell">Seconds until it is as loud as it should be.</param>
     public void Play(float swell = 0)
     {
-        const float Overlap = 0.05f; // a sound that is cut off clicks
-        Stop(Overlap);
+        Stop();
         if (Clip is null || !Object.ActiveInHierarchy)
             return;
         (_isOn, _passed, _since) = (true, StartPosition, Clock.RealNow);
@@ -65,7 +67,7 @@ public class AudioSource : Component
     }
 
     /// <param name="fade">Seconds in which the last of it dies away.</param>
-    public void Stop(float fade = 0)
+    public void Stop(float fade = ShortestFade)
     {
         _isOn = false;
         _voice?.End(fade);

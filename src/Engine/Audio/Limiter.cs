@@ -13,26 +13,30 @@ sealed class Limiter
 
     const float Sinking = 5f / Foresight, Recovering = 1f / 6000;
 
-    readonly float[] _coming = new float[2 * Foresight];
+    /// <summary>What is about to be heard, for as many channels as a device may have.</summary>
+    readonly float[] _coming = new float[8 * Foresight];
     int _at, _hold;
     float _gain = 1, _needed = 1, _volume = 1;
 
     /// <summary>How loud everything is to be, 1 being as it comes. It changes softly.</summary>
     public volatile float Volume = 1;
 
-    /// <param name="samples">Left and right in turn.</param>
-    public void Press(Span<float> samples)
+    /// <param name="samples">Those of all channels in turn.</param>
+    /// <param name="channels">Two, or more around a player.</param>
+    public void Press(Span<float> samples, int channels)
     {
-        for (var i = 0; i + 1 < samples.Length; i += 2)
+        for (; samples.Length >= channels; samples = samples[channels..])
         {
+            var coming = _coming.AsSpan(_at * channels, channels);
             _volume += (Volume - _volume) * Recovering;
-            var (left, right) = (samples[i] * _volume, samples[i + 1] * _volume);
-            Foresee(Math.Max(Math.Abs(left), Math.Abs(right)));
+            var peak = 0f;
+            for (var i = 0; i < channels; i++)
+                peak = Math.Max(peak, Math.Abs(samples[i] *= _volume));
+            Foresee(peak);
             _gain += (_needed - _gain) * Sinking;
-            samples[i] = Math.Clamp(_coming[_at] * _gain, -Ceiling, Ceiling);
-            samples[i + 1] = Math.Clamp(_coming[_at + 1] * _gain, -Ceiling, Ceiling);
-            (_coming[_at], _coming[_at + 1]) = (left, right);
-            _at = (_at + 2) % _coming.Length;
+            for (var i = 0; i < channels; i++)
+                (samples[i], coming[i]) = (Math.Clamp(coming[i] * _gain, -Ceiling, Ceiling), samples[i]);
+            _at = (_at + 1) % Foresight;
         }
     }
 

@@ -38,7 +38,7 @@ public sealed class SoundReader(byte[] data)
         return count;
     }
 
-    public void Rewind() => (_next, _frame, _read) = (FileHead, [], 0);
+    public void Rewind() => (_next, _read) = (FileHead, _frame.Length);
 
     /// <summary>Frames that lie wholly before the place are not read.</summary>
     public void Skip(float seconds)
@@ -71,7 +71,9 @@ public sealed class SoundReader(byte[] data)
         var (channels, _, samples, size) = HeadAt(data, _next);
         if (samples == 0 || channels != Channels)
             return false;
-        (_frame, _read) = (new short[samples * channels], 0);
+        if (_frame.Length != samples * channels)
+            _frame = new short[samples * channels];
+        _read = 0;
         for (var channel = 0; channel < channels; channel++)
         {
             var guess = new Guess(Word(data, _next + FrameHead + 16 * channel), Word(data, _next + FrameHead + 16 * channel + 8));

@@ -1,50 +1,76 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Tamberlow.Engine;
 
 /// <summary>
-/// The sound device, opened with the window. Without one everything goes on in silence, and one that is plugged in later
-/// takes up what plays by then.
+/// The system's sound device, whichever it is by now. It is given back while the player does something else, or the computer
+/// would not go to sleep. When he is back, or the system has lost it and has another, that one takes up what plays by then.
 /// </summary>
 static unsafe class Speaker
 {
-    /// <summary>Frames of sound kept ready, so that a slow picture does not interrupt the music.</summary>
-    public const int Reserve = 16384;
+    /// <summary>Seconds in which the game falls silent.</summary>
+    const double Fade = 1;
 
-    /// <summary>Seconds without a sign of a device until one is looked for.</summary>
-    const double Patience = 3;
-
-    /// <summary>The window library plays what stands in the middle, as all does here, by so much too softly.</summary>
-    const float Middle = 0.6875f;
+    /// <summary>Seconds until a device that was lost is looked for, each time twice as long: most come back at once, some never.</summary>
+    const double FirstLook = 2;
 
     static readonly List<Voice> Voices = [];
-    static readonly Limiter Limiter = new() { Volume = 1 / Middle };
-    static bool _isOpen;
-    static Task<bool>? _opening;
-
-    /// <summary>How often the device has asked for more, and what it was when last seen to change.</summary>
-    static volatile int _asked;
-    static int _seen;
-    static double _seenAt;
+    static readonly Limiter Limiter = new();
+    static SDL_AudioDeviceID _device;
+    static double _end = double.PositiveInfinity, _look = double.PositiveInfinity, _patience;
 
     /// <summary>Whether the player does something else.</summary>
-    public static bool IsQuiet { set => Limiter.Volume = value ? 0 : 1 / Middle; }
+    public static bool IsQuiet
+    {
+        set
+        {
+            Limiter.Volume = value ? 0 : 1;
+            _end = value ? Clock.RealNow + Fade : double.PositiveInfinity;
+            if (!value && _device == 0)
+                Return();
+        }
+    }
+
+    static void Return()
+    {
+        Open();
+        foreach (var root in Scene.Roots)
+            foreach (var source in root.GetAllBelow<AudioSource>())
+                source.Resume();
+    }
+
+    /// <summary>A device has gone. If no other one has taken over, its server may have ended, and only a new beginning finds the next.</summary>
+    public static void Miss()
+    {
+        using var others = SDL_GetAudioPlaybackDevices();
+        if (_device == 0 || others is { Count: > 0 })
+            return;
+        Close();
+        (_look, _patience) = (Clock.RealNow + FirstLook, FirstLook);
+    }
 
     public static void Open()
     {
-        SystemSound.Hush();
-        if (!(_isOpen = OpenDevice()))
-            Log.Warning("There is no sound device; the game is silent.");
-        _seenAt = Clock.RealNow;
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"); // half as many would take more of the processor, and crackle sooner
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (SDL_SetAudioPostmixCallback(_device, &Finish, 0))
+        {
+            _look = double.PositiveInfinity;
+            return;
+        }
+        Log.Warning("There is no sound device; the game is silent.");
+        Close();
     }
 
     public static Voice? Play(AudioSource source, float from, float swell)
     {
-        if (!_isOpen)
+        if (_device == 0)
             return null;
-        var voice = new Voice(source, from, swell);
+        var voice = new Voice(_device, source, from, swell);
         Voices.Add(voice);
         return voice;
     }
@@ -54,83 +80,30 @@ static unsafe class Speaker
     {
         for (var i = Voices.Count - 1; i >= 0; i--)
             if (!Voices[i].Continue())
+            {
+                Voices[i].Free();
                 Voices.RemoveAt(i);
-        WatchDevice();
+            }
+        if (_device != 0 && Clock.RealNow > _end)
+            Close();
+        if (_device == 0 && Clock.RealNow > _look && double.IsPositiveInfinity(_end))
+        {
+            (_look, _patience) = (Clock.RealNow + 2 * _patience, 2 * _patience);
+            Return();
+        }
     }
 
     public static void Close()
     {
-        if (!_isOpen)
-            return;
-        EndVoices();
-        CloseDevice();
-        _isOpen = false;
-    }
-
-    static void WatchDevice()
-    {
-        if (_opening is { IsCompleted: true })
-        {
-            (_isOpen, _opening, _seenAt) = (_opening.Result, null, Clock.RealNow);
-            if (_isOpen)
-                Resume();
-        }
-        else if (_opening is null && _asked != _seen)
-            (_seen, _seenAt) = (_asked, Clock.RealNow);
-        else if (_opening is null && Clock.RealNow - _seenAt > Patience)
-            LookForDevice();
-    }
-
-    /// <summary>One that was pulled out no longer asks for sound. Opening another can take a while, in which the game goes on.</summary>
-    static void LookForDevice()
-    {
-        var wasOpen = _isOpen;
-        EndVoices();
-        _isOpen = false;
-        _opening = Task.Run(() =>
-        {
-            if (wasOpen)
-                CloseDevice();
-            return SystemSound.IsThere && OpenDevice();
-        });
-    }
-
-    static void Resume()
-    {
-        Log.Info("A sound device has come.");
-        foreach (var root in Scene.Roots)
-            foreach (var source in root.GetAllBelow<AudioSource>())
-                source.Resume();
-    }
-
-    static void EndVoices()
-    {
         foreach (var voice in Voices)
-            voice.End();
+            voice.Free();
         Voices.Clear();
-    }
-
-    static bool OpenDevice()
-    {
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
-            return false;
-        Raylib.SetAudioStreamBufferSizeDefault(Reserve);
-        Raylib.AttachAudioMixedProcessor(&Finish);
-        return true;
-    }
-
-    static void CloseDevice()
-    {
-        Raylib.DetachAudioMixedProcessor(&Finish);
-        Raylib.CloseAudioDevice();
+        _device = 0;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     /// <summary>Runs on the device's own thread.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Finish(void* frames, uint count)
-    {
-        _asked++;
-        Limiter.Press(new Span<float>(frames, 2 * (int)count));
-    }
+    static void Finish(nint data, SDL_AudioSpec* format, float* samples, int bytes) =>
+        Limiter.Press(new Span<float>(samples, bytes / sizeof(float)), format->channels);
 }

@@ -1,137 +1,110 @@
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Tamberlow.Engine;
 
 /// <summary>One playing of a clip on the sound device. The clip is read beside the game, part by part.</summary>
-sealed unsafe class Voice
+sealed unsafe class Voice : IThreadPoolWorkItem
 {
-    const int SampleBits = 16;
+    /// <summary>Frames of sound kept ready, so that a slow picture does not interrupt the music.</summary>
+    const int Reserve = 16384;
 
+    readonly SDL_AudioDeviceID _device;
+    readonly SoundClip _clip;
     readonly bool _isLoop;
-    SoundReader _reader = null!;
+    readonly float _from, _swell;
+    SoundReader? _reader;
+    SDL_AudioStream* _stream;
+    float _volume, _pitch;
+    double _fade, _end = double.PositiveInfinity;
+
+    /// <summary>What comes next, and how many samples that are; fewer than there is room for at the clip's end.</summary>
     short[] _part = [];
-    AudioStream _stream;
-    bool _isHeard, _isRead, _isOver;
+    int _count, _swollen;
+    volatile bool _isReady;
+    bool _isComplete;
 
-    /// <summary>How many samples the next part has; none once the clip is read.</summary>
-    Task<int> _next;
-
-    /// <summary>How loud it is asked to be; what is heard of that goes from 0 to 1, or back, by so much a second.</summary>
-    float _volume, _heard, _change;
-    float _pitch;
-    double _since;
-
-    public Voice(AudioSource source, float from, float swell)
+    public Voice(SDL_AudioDeviceID device, AudioSource source, float from, float swell)
     {
-        (_isLoop, _volume, _pitch) = (source.Loop, source.Volume, source.Pitch);
-        (_heard, _change) = swell > 0 ? (0, 1 / swell) : (1, 0);
-        var clip = source.Clip!;
-        _next = Task.Run(() => Open(clip, from));
+        (_device, _clip, _isLoop, _from, _swell) = (device, source.Clip!, source.Loop, from, swell);
+        (_volume, _pitch) = (source.Volume, source.Pitch);
+        ReadOn();
     }
 
-    int Open(SoundClip clip, float from)
-    {
-        _reader = new SoundReader(clip.Data);
-        _part = new short[Speaker.Reserve * _reader.Channels];
-        if (_reader.Rate == 0)
-            Log.Warning($"{clip.Name} is no sound that can be played.");
-        _reader.Skip(from);
-        return Read();
-    }
+    void ReadOn() => ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
 
-    /// <summary>The last part of a clip is followed by silence, so that it is heard to its end.</summary>
-    int Read()
+    void IThreadPoolWorkItem.Execute()
     {
-        var count = _reader.Read(_part);
-        while (_isLoop && count < _part.Length)
+        var reader = _reader ??= Open();
+        _count = reader.Read(_part);
+        while (_isLoop && _count < _part.Length)
         {
-            _reader.Rewind();
-            count += _reader.Read(_part.AsSpan(count));
+            reader.Rewind();
+            _count += reader.Read(_part.AsSpan(_count));
         }
-        _part.AsSpan(count).Clear();
-        return count;
+        var swelling = (int)(_swell * reader.Rate) * reader.Channels;
+        for (var i = 0; i < _count && _swollen < swelling; i++, _swollen++)
+            _part[i] = (short)((float)_swollen / swelling * _part[i]);
+        _isReady = true;
     }
 
-    public void SetVolume(float volume)
+    SoundReader Open()
     {
-        _volume = volume;
-        if (_isHeard)
-            Raylib.SetAudioStreamVolume(_stream, _heard * volume);
+        var reader = new SoundReader(_clip.Data);
+        if (reader.Rate == 0)
+            Log.Warning($"{_clip.Name} is no sound that can be played.");
+        _part = new short[Reserve * reader.Channels];
+        reader.Skip(_from);
+        return reader;
     }
 
-    public void SetPitch(float pitch)
-    {
-        _pitch = pitch;
-        if (_isHeard)
-            Raylib.SetAudioStreamPitch(_stream, pitch);
-    }
+    /// <summary>Whoever played a sound may still hold on to it when its stream is gone, which the library does not mind.</summary>
+    public void SetVolume(float volume) => SDL_SetAudioStreamGain(_stream, _volume = volume);
 
-    /// <summary>Hands over what comes next. False when the clip has ended.</summary>
+    public void SetPitch(float pitch) => SDL_SetAudioStreamFrequencyRatio(_stream, _pitch = pitch);
+
+    /// <summary>Hands over what comes next. False when there is nothing more to hear.</summary>
     public bool Continue()
     {
-        if (_isHeard && _change != 0)
-            Fade();
-        if (_isOver || !_next.IsCompleted)
-            return !_isOver;
-        if (!_isHeard)
-            Begin();
-        else if (Raylib.IsAudioStreamProcessed(_stream))
+        var left = _end - Clock.RealNow;
+        if (left <= 0 || _isComplete && SDL_GetAudioStreamAvailable(_stream) <= 0)
+            return false;
+        if (left < _fade)
+            SDL_SetAudioStreamGain(_stream, _volume * (float)(left / _fade));
+        if (_isReady && SDL_GetAudioStreamQueued(_stream) < _part.Length * sizeof(short))
             HandOver();
-        return !_isOver;
-    }
-
-    void Begin()
-    {
-        if (_reader.Rate == 0)
-        {
-            _isOver = true;
-            return;
-        }
-        (_isHeard, _since) = (true, Clock.RealNow);
-        _stream = Raylib.LoadAudioStream((uint)_reader.Rate, SampleBits, (uint)_reader.Channels);
-        SetVolume(_volume);
-        SetPitch(_pitch);
-        HandOver();
-        Raylib.PlayAudioStream(_stream);
+        return true;
     }
 
     void HandOver()
     {
-        if (_isRead)
-        {
-            End();
-            return;
-        }
+        if (_stream is null)
+            Begin();
         fixed (short* samples = _part)
-            Raylib.UpdateAudioStream(_stream, samples, Speaker.Reserve);
-        _isRead = _next.Result == 0;
-        if (!_isRead)
-            _next = Task.Run(Read);
+            SDL_PutAudioStreamData(_stream, (nint)samples, _count * sizeof(short));
+        _isReady = false;
+        _isComplete = _count < _part.Length || _count == 0;
+        if (_isComplete)
+            SDL_FlushAudioStream(_stream);
+        else
+            ReadOn();
     }
 
-    void Fade()
+    void Begin()
     {
-        _heard = Math.Clamp(_heard + _change * (float)(Clock.RealNow - _since), 0, 1);
-        _since = Clock.RealNow;
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_S16, channels = _reader!.Channels, freq = _reader.Rate };
+        _stream = SDL_CreateAudioStream(&format, null);
         SetVolume(_volume);
-        if (_heard == 0 && _change < 0)
-            End();
-        else if (_heard == 1)
-            _change = 0;
+        SetPitch(_pitch);
+        SDL_BindAudioStream(_device, _stream);
     }
 
-    /// <summary>Whoever played a sound may still hold on to it when it has ended and its stream is gone.</summary>
-    public void End(float fade = 0)
+    /// <param name="fade">Seconds in which the last of it dies away.</param>
+    public void End(float fade) => (_fade, _end) = (fade, _stream is null ? 0 : Clock.RealNow + fade);
+
+    public void Free()
     {
-        if (_isOver)
-            return;
-        if (fade > 0 && _isHeard)
-        {
-            (_change, _since) = (-1 / fade, Clock.RealNow);
-            return;
-        }
-        if (_isHeard)
-            Raylib.UnloadAudioStream(_stream);
-        (_isOver, _isHeard) = (true, false);
+        SDL_DestroyAudioStream(_stream);
+        _stream = null;
     }
 }

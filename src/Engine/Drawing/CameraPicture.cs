@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
@@ -19,10 +20,10 @@ sealed class CameraPicture(Damage damage)
     public int Draw(int width, int height)
     {
         var area = _list.View.Area;
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (int)MathF.Round(area.Width), (int)MathF.Round(area.Height));
+        Gl.Enable(EnableCap.ScissorTest);
+        Gl.Scissor((int)MathF.Round(area.X), (int)MathF.Round(area.Y), (uint)MathF.Round(area.Width), (uint)MathF.Round(area.Height));
         _canvas.Draw(width, height);
-        Rlgl.DisableScissorTest();
+        Gl.Disable(EnableCap.ScissorTest);
         return _canvas.DrawCalls;
     }
 

@@ -2,7 +2,8 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
@@ -21,8 +22,6 @@ sealed unsafe class Canvas
     /// stay there. When the pictures take so much, it begins another drawing by itself.
     /// </summary>
     const long MostAtOnce = 64 << 20;
-
-    static readonly delegate* unmanaged<void> Finish = (delegate* unmanaged<void>)GraphicsCard.Function("glFinish");
 
     /// <summary>Counts the calls of all canvases, for textures and panels remember the last one that used them.</summary>
     static int _callNumber;
@@ -125,8 +124,8 @@ sealed unsafe class Canvas
     static void Send(Chunk chunk)
     {
         chunk.Turn = (chunk.Turn + 1) % chunk.Buffers.Length;
-        fixed (Vertex* corners = chunk.Vertices)
-            Rlgl.UpdateVertexBuffer(chunk.Buffers[chunk.Turn].Corners, corners, chunk.Count * Vertex.Size, 0);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, chunk.Buffers[chunk.Turn].Corners);
+        Gl.BufferSubData<Vertex>(BufferTargetARB.ArrayBuffer, 0, chunk.Vertices.AsSpan(0, chunk.Count));
     }
 
     /// <summary>Lets a driver that draws with the processor end its drawing. To be called before another one begins.</summary>
@@ -134,24 +133,18 @@ sealed unsafe class Canvas
     {
         if (!GraphicsCard.IsSoftware)
             return;
-        Finish();
+        Gl.Finish();
         _drawing++;
         _atOnce = 0;
     }
 
     public void Draw(int width, int height)
     {
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableBackfaceCulling();
+        Gl.Viewport(0, 0, (uint)width, (uint)height);
         _shader.Use(width, height);
         for (var i = 0; i < _callCount; i++)
             if (_calls[i].End > _calls[i].Start)
                 Draw(_calls[i]);
-        Rlgl.DisableVertexArray();
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.DisableTexture();
-        Rlgl.DisableShader();
     }
 
     readonly float[] _pageSizes = new float[Shader.MostPages * 2];
@@ -164,17 +157,17 @@ sealed unsafe class Canvas
         {
             if (call.Pages[page] is null && !GraphicsCard.IsSoftware)
                 continue;
-            Rlgl.ActiveTextureSlot(page); // before a blank is made, which would else take the place of the texture before
+            Gl.ActiveTexture(TextureUnit.Texture0 + page); // before a blank is made, which would else take the place of the texture before
             var texture = call.Pages[page] is { Id: not 0 } known ? known : Blank.For(page);
-            Rlgl.EnableTexture(texture.Id);
+            Gl.BindTexture(TextureTarget.Texture2D, texture.Id);
             texture.SeenIn = TextureMemory.Picture;
             if (texture.Drawing != _drawing)
                 (texture.Drawing, _atOnce) = (_drawing, _atOnce + texture.Bytes);
             (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (texture.Room.X, texture.Room.Y);
         }
         _shader.Set(_pageSizes, call.Clips, call.ClipCount);
-        Rlgl.EnableVertexArray(call.Chunk.Buffers[call.Chunk.Turn].Array);
-        Rlgl.DrawVertexArrayElements(call.Start / 4 * 6, (call.End - call.Start) / 4 * 6, null);
+        Gl.BindVertexArray(call.Chunk.Buffers[call.Chunk.Turn].Array);
+        Gl.DrawElements(PrimitiveType.Triangles, (uint)(call.End - call.Start) / 4 * 6, DrawElementsType.UnsignedShort, (void*)(call.Start / 4 * 6 * sizeof(ushort)));
     }
 
     /// <summary>What a call adds to the pictures of this drawing.</summary>
@@ -245,23 +238,23 @@ sealed unsafe class Canvas
 
     static (uint Array, uint Corners) MakeBuffer()
     {
-        const int Float = 0x1406, Byte = 0x1401, SignedByte = 0x1400;
-        var array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(array);
-        var corners = Rlgl.LoadVertexBuffer(null, ChunkSize * Vertex.Size, true);
-        ReadOnlySpan<(int Parts, int Type, bool Shares, int Offset)> attributes =
+        const VertexAttribPointerType Float = VertexAttribPointerType.Float, Byte = VertexAttribPointerType.UnsignedByte, SignedByte = VertexAttribPointerType.Byte;
+        var (array, corners) = (Gl.GenVertexArray(), Gl.GenBuffer());
+        Gl.BindVertexArray(array);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
+        Gl.BufferData(BufferTargetARB.ArrayBuffer, ChunkSize * Vertex.Size, null, BufferUsageARB.DynamicDraw);
+        ReadOnlySpan<(int Parts, VertexAttribPointerType Type, bool Shares, int Offset)> attributes =
         [
             (2, Float, false, 0), (2, Float, false, 8), (4, Byte, true, 16), (3, SignedByte, true, 20), (4, Byte, true, 24), (2, Byte, false, 28),
         ];
         for (var i = 0; i < attributes.Length; i++)
         {
-            Rlgl.SetVertexAttribute((uint)i, attributes[i].Parts, attributes[i].Type, attributes[i].Shares, Vertex.Size, attributes[i].Offset);
-            Rlgl.EnableVertexAttribute((uint)i);
+            Gl.VertexAttribPointer((uint)i, attributes[i].Parts, attributes[i].Type, attributes[i].Shares, Vertex.Size, attributes[i].Offset);
+            Gl.EnableVertexAttribArray((uint)i);
         }
         if (_indices == 0)
             _indices = MakeIndices();
-        Rlgl.EnableVertexBufferElement(_indices);
-        Rlgl.DisableVertexArray();
+        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
         return (array, corners);
     }
 
@@ -272,7 +265,9 @@ sealed unsafe class Canvas
         ReadOnlySpan<ushort> quad = [0, 1, 2, 0, 2, 3];
         for (var i = 0; i < indices.Length; i++)
             indices[i] = (ushort)(i / 6 * 4 + quad[i % 6]);
-        fixed (ushort* first = indices)
-            return Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        var buffer = Gl.GenBuffer();
+        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, buffer);
+        Gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+        return buffer;
     }
 }

@@ -24,7 +24,8 @@ sealed class Damage
 
     public bool IsNone => !IsWhole && _count == 0;
 
-    public bool Has(int column, int row) => _changed[row * Columns + column];
+    /// <summary>Row by row from below, whether each has changed.</summary>
+    public ReadOnlySpan<bool> Changed => _changed;
 
     public void AddAll() => IsWhole = IsUrgent = true;
 

@@ -1,7 +1,6 @@
-using System.Numerics;
-using System.Runtime.CompilerServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
 using SkiaSharp;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
@@ -11,21 +10,39 @@ namespace Tamberlow.Engine;
 /// </summary>
 sealed unsafe class KeptPicture
 {
-    const uint ReadFrom = 0x8CA8, DrawTo = 0x8CA9;
-    const int Colors = 0x4000, Exactly = 0x2600, Plane = 0x0DE1, Rgba8 = 0x8058, Bgra = 0x80E1, Byte = 0x1401;
+    /// <summary>One triangle that reaches beyond the picture.</summary>
+    const string VertexCode = """
+        #version 330
+        uniform vec2 squares;
+        out vec2 square;
+        void main()
+        {
+            vec2 corner = vec2(gl_VertexID % 2, gl_VertexID / 2) * 2.0;
+            square = corner * squares;
+            gl_Position = vec4(corner * 2.0 - 1.0, 0.0, 1.0);
+        }
+        """;
 
-    /// <summary>Nearer than all that is drawn.</summary>
-    const float Near = -0.5f;
+    const string FragmentCode = """
+        #version 330
+        uniform sampler2D changed;
+        uniform vec3 ground;
+        in vec2 square;
+        out vec4 result;
+        void main()
+        {
+            if (texelFetch(changed, ivec2(square), 0).r == 0.0)
+                discard;
+            result = vec4(ground, 1.0);
+        }
+        """;
 
-    static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> Copy =
-        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)GraphicsCard.Function("glBlitFramebuffer");
-
-    /// <summary>With its colours in the order in which windows have them, a picture is copied at once.</summary>
-    static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> MakeColors =
-        (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)GraphicsCard.Function("glTexImage2D");
-
-    uint _buffer, _colors;
+    readonly uint _buffer = Gl.GenFramebuffer(), _colors = Gl.GenTexture(), _depths = Gl.GenRenderbuffer();
+    readonly uint _program = Shader.Load(VertexCode, FragmentCode), _corners = Gl.GenVertexArray(), _changed = Texture.Make(1, 1, levels: 1);
+    readonly int _ground;
     int _width, _height;
+
+    public KeptPicture() => _ground = Gl.GetUniformLocation(_program, "ground");
 
     /// <summary>Whether it looks as the window did last.</summary>
     public bool IsTrue { get; private set; }
@@ -37,97 +54,68 @@ sealed unsafe class KeptPicture
 
     public SKBitmap Read() => Snapshot.Read(_colors, _width, _height);
 
-    /// <summary>From here on all is drawn into it, where something has changed. False where that is impossible.</summary>
-    public bool Begin(int width, int height, Damage damage, Color ground)
+    /// <summary>From here on all is drawn into it, where something has changed.</summary>
+    public void Begin(int width, int height, Damage damage, Color ground)
     {
         if ((width, height) != (_width, _height))
             MakeRoom(width, height);
-        if (_buffer == 0)
-            return false;
-        Rlgl.EnableFramebuffer(_buffer);
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _buffer);
         if (IsTrue && !damage.IsWhole)
             Cover(damage, ground);
         else
-            Rlgl.ClearScreenBuffers();
-        return IsTrue = true;
+            Gl.Clear(ClearBufferMask.ColorBufferBit);
+        IsTrue = true;
     }
 
     /// <summary>Shows it in the window.</summary>
     public void End()
     {
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.BindFramebuffer(DrawTo, 0);
+        Gl.Disable(EnableCap.DepthTest);
+        Gl.DepthMask(true);
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         CopyToTarget();
-        Rlgl.DisableFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
     }
 
     /// <summary>Copies it to where everything is drawn just now.</summary>
     public void CopyToTarget()
     {
-        Rlgl.BindFramebuffer(ReadFrom, _buffer);
-        Copy(0, 0, _width, _height, 0, 0, _width, _height, Colors, Exactly);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _buffer);
+        Gl.BlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
-    /// <summary>Stands something invisible before all that has not changed, and lays fresh ground where something has.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
+    /// <summary>Lays fresh ground where something has changed. All else is left nearer than whatever is drawn on it.</summary>
     void Cover(Damage damage, Color ground)
     {
-        var (view, projection) = (Rlgl.GetMatrixModelview(), Rlgl.GetMatrixProjection());
-        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
-        Rlgl.SetMatrixProjection(Matrix4x4.Identity);
-        Rlgl.ColorMask(false, false, false, false);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.EnableDepthTest();
-        Rlgl.Begin(DrawMode.Quads);
-        for (var row = 0; row < damage.Rows; row++)
-        {
-            for (int from = 0, to; from < damage.Columns; from = to + 1)
-            {
-                for (to = from; to < damage.Columns && !damage.Has(to, row); to++)
-                    ;
-                if (to > from)
-                    AddQuad(from, row, to, row + 1, Near);
-            }
-        }
-        Rlgl.End();
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.ColorMask(true, true, true, true);
-        Rlgl.DisableDepthMask();
-        Rlgl.Begin(DrawMode.Quads);
-        Rlgl.Color4f(ground.R, ground.G, ground.B, 1);
-        AddQuad(0, 0, damage.Columns, damage.Rows, 0);
-        Rlgl.End();
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.SetMatrixModelView(view);
-        Rlgl.SetMatrixProjection(projection);
+        Gl.Viewport(0, 0, (uint)_width, (uint)_height);
+        Gl.ClearDepth(0.0);
+        Gl.Clear(ClearBufferMask.DepthBufferBit);
+        Gl.Enable(EnableCap.DepthTest);
+        Gl.DepthFunc(DepthFunction.Always);
+        Gl.ActiveTexture(TextureUnit.Texture0);
+        Gl.BindTexture(TextureTarget.Texture2D, _changed);
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)damage.Columns, (uint)damage.Rows, 0, PixelFormat.Red, PixelType.UnsignedByte, damage.Changed);
+        Gl.UseProgram(_program);
+        Gl.Uniform3(_ground, ground.R, ground.G, ground.B);
+        Gl.BindVertexArray(_corners);
+        Gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        Gl.DepthFunc(DepthFunction.Lequal);
+        Gl.DepthMask(false);
     }
 
-    void AddQuad(int left, int bottom, int right, int top, float depth)
-    {
-        var (x, y) = (2f * Damage.Side / _width, 2f * Damage.Side / _height);
-        Rlgl.Vertex3f(left * x - 1, bottom * y - 1, depth);
-        Rlgl.Vertex3f(right * x - 1, bottom * y - 1, depth);
-        Rlgl.Vertex3f(right * x - 1, top * y - 1, depth);
-        Rlgl.Vertex3f(left * x - 1, top * y - 1, depth);
-    }
-
+    /// <summary>With its colours in the order in which windows have them, a picture is copied at once.</summary>
     void MakeRoom(int width, int height)
     {
-        if (_buffer != 0)
-        {
-            Rlgl.UnloadFramebuffer(_buffer); // with its depths
-            Rlgl.UnloadTexture(_colors);
-        }
         (_width, _height, IsTrue) = (width, height, false);
-        _buffer = Rlgl.LoadFramebuffer();
-        _colors = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.EnableTexture(_colors);
-        MakeColors(Plane, 0, Rgba8, width, height, 0, Bgra, Byte, null);
-        Rlgl.DisableTexture();
-        Rlgl.FramebufferAttach(_buffer, _colors, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.FramebufferAttach(_buffer, Rlgl.LoadTextureDepth(width, height, true), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
-        if (!Rlgl.FramebufferComplete(_buffer))
-            _buffer = 0; // this driver draws all each time
+        Gl.UseProgram(_program);
+        Gl.Uniform2(Gl.GetUniformLocation(_program, "squares"), (float)width / Damage.Side, (float)height / Damage.Side);
+        Gl.BindTexture(TextureTarget.Texture2D, _colors);
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Bgra, PixelType.UnsignedByte, null);
+        Gl.BindTexture(TextureTarget.Texture2D, 0); // what is drawn into must not be read meanwhile
+        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, _depths);
+        Gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent16, (uint)width, (uint)height);
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _buffer);
+        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _colors, 0);
+        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, _depths);
     }
 }

@@ -1,5 +1,6 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 using SkiaSharp;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
@@ -16,7 +17,13 @@ sealed class Renderer
     (int, int, Color?) _frame;
     int _wholes;
 
-    public Renderer() => _picture = new(_damage);
+    public Renderer()
+    {
+        Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1); // letters are of any width
+        Gl.Enable(EnableCap.Blend);
+        Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        _picture = new(_damage);
+    }
 
     public int DrawCalls { get; private set; }
 
@@ -27,7 +34,7 @@ sealed class Renderer
     {
         Update();
         BeginPicture();
-        Rlgl.ClearScreenBuffers();
+        Gl.Clear(ClearBufferMask.ColorBufferBit);
         DrawScene(width, height);
     }
 
@@ -42,7 +49,7 @@ sealed class Renderer
             _kept.CopyToTarget();
             return;
         }
-        Rlgl.ClearScreenBuffers();
+        Gl.Clear(ClearBufferMask.ColorBufferBit);
         DrawScene(Screen.Width, Screen.Height);
     }
 
@@ -57,11 +64,13 @@ sealed class Renderer
         }
         BeginPicture();
         Canvas.Complete();
-        var isKept = _wholes <= MostWholes && _kept.Begin(width, height, _damage, Ground);
-        if (!isKept)
+        var isKept = _wholes <= MostWholes;
+        if (isKept)
+            _kept.Begin(width, height, _damage, Ground);
+        else
         {
             _kept.Forget();
-            Rlgl.ClearScreenBuffers();
+            Gl.Clear(ClearBufferMask.ColorBufferBit);
         }
         DrawScene(width, height);
         Canvas.Complete();
@@ -81,7 +90,7 @@ sealed class Renderer
     static void BeginPicture()
     {
         TextureMemory.BeginPicture();
-        Rlgl.ClearColor((byte)(Ground.R * 255), (byte)(Ground.G * 255), (byte)(Ground.B * 255), 255);
+        Gl.ClearColor(Ground.R, Ground.G, Ground.B, 1);
     }
 
     void DrawScene(int width, int height) => DrawCalls = Camera.Main is null ? 0 : _picture.Draw(width, height);

@@ -1,10 +1,11 @@
 using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
 /// <summary>The one program that draws everything.</summary>
-sealed unsafe class Shader
+sealed class Shader
 {
     public const int MostPages = 16, MostClips = 30;
 
@@ -86,12 +87,9 @@ sealed unsafe class Shader
         _id = Load(VertexCode, FragmentCode
             .Replace("VERSION", GraphicsCard.IsSoftware ? "#version 400" : "#version 330", StringComparison.Ordinal)
             .Replace("READ", GraphicsCard.IsSoftware ? "return texture(pages[page], uv, Sharper);" : Choice(), StringComparison.Ordinal));
-        (_screen, _pageSizes, _clips) = (Find("screen"), Find("pageSizes"), Find("clips"));
-        var units = stackalloc int[MostPages];
-        for (var page = 0; page < MostPages; page++)
-            units[page] = page;
-        Rlgl.EnableShader(_id);
-        Rlgl.SetUniform(Find("pages"), units, (int)ShaderUniformDataType.Int, MostPages);
+        (_screen, _pageSizes, _clips) = (Gl.GetUniformLocation(_id, "screen"), Gl.GetUniformLocation(_id, "pageSizes"), Gl.GetUniformLocation(_id, "clips"));
+        Gl.UseProgram(_id);
+        Gl.Uniform1(Gl.GetUniformLocation(_id, "pages"), [.. Enumerable.Range(0, MostPages)]);
     }
 
     /// <summary>
@@ -108,9 +106,8 @@ sealed unsafe class Shader
 
     public void Use(int width, int height)
     {
-        var size = stackalloc float[] { width, height };
-        Rlgl.EnableShader(_id);
-        Rlgl.SetUniform(_screen, size, (int)ShaderUniformDataType.Vec2, 1);
+        Gl.UseProgram(_id);
+        Gl.Uniform2(_screen, (float)width, height);
     }
 
     /// <param name="pageSizes">Two numbers a page.</param>
@@ -118,22 +115,28 @@ sealed unsafe class Shader
     /// <param name="clipCount">The number of areas.</param>
     public void Set(float[] pageSizes, float[] clips, int clipCount)
     {
-        fixed (float* sizes = pageSizes, areas = clips)
-        {
-            Rlgl.SetUniform(_pageSizes, sizes, (int)ShaderUniformDataType.Vec2, MostPages);
-            Rlgl.SetUniform(_clips, areas, (int)ShaderUniformDataType.Vec4, clipCount * 2);
-        }
+        Gl.Uniform2(_pageSizes, pageSizes);
+        Gl.Uniform4(_clips, clips.AsSpan(0, clipCount * 8));
     }
 
-    static uint Load(string vertexCode, string fragmentCode)
+    /// <summary>Makes a program for the card.</summary>
+    public static uint Load(string vertexCode, string fragmentCode)
     {
-        fixed (byte* vertices = Encoding.ASCII.GetBytes(vertexCode + '\0'), fragments = Encoding.ASCII.GetBytes(fragmentCode + '\0'))
-            return Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)fragments);
+        var program = Gl.CreateProgram();
+        ReadOnlySpan<uint> parts = [Compile(ShaderType.VertexShader, vertexCode), Compile(ShaderType.FragmentShader, fragmentCode)];
+        foreach (var part in parts)
+            Gl.AttachShader(program, part);
+        Gl.LinkProgram(program);
+        if (Gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+            Log.Error($"The graphics driver cannot draw the game: {Gl.GetShaderInfoLog(parts[0])} {Gl.GetShaderInfoLog(parts[1])} {Gl.GetProgramInfoLog(program)}");
+        return program;
     }
 
-    int Find(string uniform)
+    static uint Compile(ShaderType type, string code)
     {
-        fixed (byte* name = Encoding.ASCII.GetBytes(uniform + '\0'))
-            return Rlgl.GetLocationUniform(_id, (sbyte*)name);
+        var shader = Gl.CreateShader(type);
+        Gl.ShaderSource(shader, code);
+        Gl.CompileShader(shader);
+        return shader;
     }
 }

@@ -1,5 +1,6 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
 using SkiaSharp;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
@@ -31,43 +32,35 @@ public static unsafe class Snapshot
 
     public static SKBitmap Take()
     {
-        var (width, height) = (Screen.Width, Screen.Height);
-        var target = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        DrawInto(target, width, height, Draw);
-        var picture = Read(target, width, height);
-        Rlgl.UnloadTexture(target);
+        var target = Texture.Make(Screen.Width, Screen.Height, levels: 1);
+        DrawInto(target, Draw);
+        var picture = Read(target, Screen.Width, Screen.Height);
+        Gl.DeleteTexture(target);
         return picture;
     }
 
     /// <summary>Draws into a texture instead of the window.</summary>
-    internal static void DrawInto(uint texture, int width, int height, Action draw)
+    internal static void DrawInto(uint texture, Action draw)
     {
         Canvas.Complete();
-        var buffer = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(buffer, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.EnableFramebuffer(buffer);
-        Rlgl.Viewport(0, 0, width, height);
+        var buffer = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);
+        Gl.BindTexture(TextureTarget.Texture2D, 0); // it must not be read meanwhile
         draw();
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        Rlgl.UnloadFramebuffer(buffer);
-    }
-
-    internal static SKBitmap Read(uint texture, int width, int height)
-    {
-        var pixels = (byte*)Rlgl.ReadTexturePixels(texture, width, height, PixelFormat.UncompressedR8G8B8A8);
-        var picture = Upright(pixels, width, height);
-        Raylib.MemFree(pixels);
-        return picture;
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        Gl.DeleteFramebuffer(buffer);
     }
 
     /// <summary>The card counts rows from below.</summary>
-    static SKBitmap Upright(byte* pixels, int width, int height)
+    internal static SKBitmap Read(uint texture, int width, int height)
     {
+        var pixels = new uint[width * height];
+        Gl.BindTexture(TextureTarget.Texture2D, texture);
+        Gl.GetTexImage<uint>(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
-        var rows = (byte*)picture.GetPixels();
         for (var y = 0; y < height; y++)
-            Buffer.MemoryCopy(pixels + (long)(height - 1 - y) * width * 4, rows + (long)y * picture.RowBytes, width * 4, width * 4);
+            pixels.AsSpan((height - 1 - y) * width, width).CopyTo(new Span<uint>((void*)picture.GetAddress(0, y), width));
         return picture;
     }
 }

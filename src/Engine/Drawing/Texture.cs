@@ -1,10 +1,11 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
 /// <summary>A picture on the graphics card.</summary>
-abstract class Texture
+abstract unsafe class Texture
 {
     /// <summary>The driver's number; 0 while there is no picture.</summary>
     public uint Id { get; private set; }
@@ -36,22 +37,38 @@ abstract class Texture
     /// <summary>The same for somebody who shows each of its pixels that large.</summary>
     public virtual bool IsReadyAt(float scale) => IsReady;
 
-    /// <summary>Keeps a picture that was just loaded.</summary>
+    /// <summary>
+    /// Makes room on the card for a picture and its smaller versions, and leaves it bound. The filter comes first: a driver that
+    /// knows of the smaller versions makes room for all of them at once.
+    /// </summary>
+    public static uint Make(int width, int height, int levels)
+    {
+        var id = Gl.GenTexture();
+        Gl.BindTexture(TextureTarget.Texture2D, id);
+        Set(TextureParameterName.TextureMinFilter, GLEnum.LinearMipmapLinear);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, levels - 1);
+        for (var level = 0; level < levels; level++)
+            Gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)Math.Max(1, width >> level), (uint)Math.Max(1, height >> level), 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        return id;
+    }
+
+    /// <summary>Keeps a picture that was just made.</summary>
     protected void Take(uint id, Vector2 size, bool hasMipmaps, Vector2? room = null)
     {
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, !hasMipmaps ? Rlgl.TEXTURE_FILTER_LINEAR
-            : GraphicsCard.IsSoftware ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST
-            : Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Gl.BindTexture(TextureTarget.Texture2D, id);
+        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureMinFilter, !hasMipmaps ? GLEnum.Linear : GraphicsCard.IsSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear);
         (Id, Size, Room, HasMipmaps) = (id, size, room ?? size, hasMipmaps);
     }
+
+    static void Set(TextureParameterName name, GLEnum value) => Gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
 
     protected void Drop()
     {
         if (Id != 0)
-            Rlgl.UnloadTexture(Id);
+            Gl.DeleteTexture(Id);
         Id = 0;
     }
 }

@@ -1,19 +1,12 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
 /// <summary>A decoded picture on its way to the graphics card. It goes in parts, so that no frame waits for a large one.</summary>
 sealed unsafe class TextureUpload
 {
-    const int Plane = 0x0DE1, Rgba = 0x1908, Rgba8 = 0x8058, Byte = 0x1401, PixelsInPart = 1 << 17;
-
-    static readonly delegate* unmanaged<int, uint*, void> Create = (delegate* unmanaged<int, uint*, void>)GraphicsCard.Function("glGenTextures");
-
-    static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> MakeRoom =
-        (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)GraphicsCard.Function("glTexImage2D");
-
-    static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void> Send =
-        (delegate* unmanaged<int, int, int, int, int, int, int, int, void*, void>)GraphicsCard.Function("glTexSubImage2D");
+    const int PixelsInPart = 1 << 17;
 
     readonly PixelData _picture;
     readonly Task<nint>? _room;
@@ -36,18 +29,7 @@ sealed unsafe class TextureUpload
 
     public bool IsDone => _level == _picture.Levels;
 
-    /// <summary>The filter comes first: a driver that knows of the smaller versions makes room for all of them at once.</summary>
-    void Begin()
-    {
-        uint id;
-        Create(1, &id);
-        Id = id;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-        Rlgl.EnableTexture(id);
-        for (var level = 0; level < _picture.Levels; level++)
-            MakeRoom(Plane, level, Rgba8, _picture.WidthOf(level), _picture.HeightOf(level), 0, Rgba, Byte, null);
-        Rlgl.DisableTexture();
-    }
+    void Begin() => Id = Texture.Make(_picture.Width, _picture.Height, _picture.Levels);
 
     public void SendPart()
     {
@@ -57,9 +39,8 @@ sealed unsafe class TextureUpload
             LargeBlocks.Hand(_room!.Result, Begin);
         var (width, height) = (_picture.WidthOf(_level), _picture.HeightOf(_level));
         var rows = Math.Min(height - _row, Math.Max(1, PixelsInPart / width));
-        Rlgl.EnableTexture(Id);
-        Send(Plane, _level, 0, _row, width, rows, Rgba, Byte, _next);
-        Rlgl.DisableTexture();
+        Gl.BindTexture(TextureTarget.Texture2D, Id);
+        Gl.TexSubImage2D(TextureTarget.Texture2D, _level, 0, _row, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, _next);
         _next += (long)width * rows;
         _row += rows;
         if (_row == height)

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
@@ -8,22 +9,19 @@ sealed unsafe class GlyphPage : Texture
 {
     readonly record struct Row(int Top, int Height, int End);
 
-    static readonly delegate* unmanaged<int, int, int, void> SetParameter = (delegate* unmanaged<int, int, int, void>)GraphicsCard.Function("glTexParameteri");
-
     readonly List<Row> _rows = [];
     readonly int _size;
 
     public GlyphPage(int size)
     {
         _size = size;
-        const int Strip = 64, Plane = 0x0DE1, AlphaComesFrom = 0x8E45, Red = 0x1903;
-        Take(Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayscale, 1), new Vector2(size), hasMipmaps: false);
-        Rlgl.EnableTexture(Id);
-        SetParameter(Plane, AlphaComesFrom, Red);
-        Rlgl.DisableTexture();
-        fixed (byte* empty = new byte[size * Strip])
-            for (var top = 0; top < size; top += Strip)
-                Rlgl.UpdateTexture(Id, 0, top, size, Strip, PixelFormat.UncompressedGrayscale, empty);
+        const int Strip = 64;
+        Take(Gl.GenTexture(), new Vector2(size), hasMipmaps: false);
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)size, (uint)size, 0, PixelFormat.Red, PixelType.UnsignedByte, null);
+        Gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red]);
+        var empty = new byte[size * Strip];
+        for (var top = 0; top < size; top += Strip)
+            Write(0, top, size, Strip, empty);
     }
 
     public override long Bytes => (long)_size * _size;
@@ -53,7 +51,7 @@ sealed unsafe class GlyphPage : Texture
     /// <summary>Writes coverage, which reads as white of that strength.</summary>
     public void Write(int x, int y, int width, int height, byte[] coverage)
     {
-        fixed (byte* pixels = coverage)
-            Rlgl.UpdateTexture(Id, x, y, width, height, PixelFormat.UncompressedGrayscale, pixels);
+        Gl.BindTexture(TextureTarget.Texture2D, Id);
+        Gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, x, y, (uint)width, (uint)height, PixelFormat.Red, PixelType.UnsignedByte, coverage);
     }
 }

@@ -1,8 +1,9 @@
 using System.Globalization;
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
 
 namespace Tamberlow.Engine;
 
@@ -10,16 +11,20 @@ namespace Tamberlow.Engine;
 public enum WindowNeed { Screen, Graphics }
 
 /// <summary>The game's window: it shows the scene, hears the player, and gives the game its frames.</summary>
-public static class GameWindow
+public static unsafe class GameWindow
 {
     const int SmallestWidth = 640, SmallestHeight = 360;
+
+    /// <summary>Of the design area, where no monitor tells a better one.</summary>
+    const float UsualScale = 2 / 3f;
+
     const string FullScreen = "FullScreen";
 
     /// <summary>Frames a second while the player works in another window or has left this one alone, and while it is minimised.</summary>
     const int AloneRate = 30, MinimisedRate = 10;
 
-    /// <summary>In seconds. A desktop may have lost what it showed; and who has touched nothing for longer than any battle takes is away.</summary>
-    const double LongestUnchanged = 0.5, LongestWatching = 300;
+    /// <summary>In seconds: who has touched nothing for longer than any battle takes is away.</summary>
+    const double LongestWatching = 300;
 
     /// <summary>The same where the processor draws, which hardly comes to more pictures than those of <see cref="AloneRate"/>.</summary>
     const double LongestWatchingSoftware = 10;
@@ -33,10 +38,11 @@ public static class GameWindow
     /// <summary>The same for what moves behind an open window of the game.</summary>
     const double BetweenVeiled = 0.1;
 
-    static Action<WindowNeed>? _explain;
     static bool _isFocused = true, _hasChanged;
     static double _drawnAt, _frameBegan;
-    static int _rate = Screen.TargetFrameRate;
+    static int _rate;
+
+    internal static SDL_Window* Handle { get; private set; }
 
     internal static Renderer Renderer { get; private set; } = null!;
 
@@ -45,90 +51,80 @@ public static class GameWindow
     /// <summary>Draw calls of the last picture.</summary>
     public static int DrawCalls => Renderer.DrawCalls;
 
-    /// <summary>Opens the window. False, with a line in the log, where there is no screen to open it on.</summary>
+    /// <summary>Opens the window. False, with a line in the log, where that is impossible.</summary>
     /// <param name="title">What stands above it.</param>
     /// <param name="hidden">For tools that only make pictures.</param>
-    /// <param name="explain">Tells the player what is missing. Without graphics the program ends behind it.</param>
+    /// <param name="explain">Tells the player what is missing.</param>
     public static bool Open(string title, bool hidden = false, Action<WindowNeed>? explain = null)
     {
-        _explain = explain;
-        if (!Display.Exists())
-            return Fail();
         LargeBlocks.GiveBack();
-        EndWithoutGraphics();
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow | (hidden ? ConfigFlags.HiddenWindow : ConfigFlags.VSyncHint));
-        Raylib.InitWindow(Screen.DesignWidth * 2 / 3, Screen.DesignHeight * 2 / 3, title);
-        if (!Raylib.IsWindowReady())
-            return Fail();
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        WindowInput.Prepare();
+        if (hidden && OperatingSystem.IsLinux())
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8); // there may be no screen
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            return Fail(WindowNeed.Screen, "Tamberlow needs a screen: no window could be opened.", explain);
         Display.WatchLoss();
+        if (!OpenGraphics(title, hidden))
+            return Fail(WindowNeed.Graphics, "Tamberlow needs OpenGL 3.3, which a newer driver for the graphics card may bring.", explain);
+        SDL_GL_SetSwapInterval(hidden ? 0 : 1);
+        SDL_SetWindowMinimumSize(Handle, SmallestWidth, SmallestHeight);
+        Clipboard.Read = static () => SDL_GetClipboardText() ?? "";
+        Clipboard.Write = static text => SDL_SetClipboardText(text);
         GraphicsCard.Describe();
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
-        Clipboard.Read = Raylib.GetClipboardText_;
-        Clipboard.Write = Raylib.SetClipboardText;
         Renderer = new Renderer();
         if (!hidden)
-            FitToMonitor();
+            SDL_ShowWindow(Handle);
         return true;
     }
 
-    static bool Fail()
+    static bool Fail(WindowNeed need, string trouble, Action<WindowNeed>? explain)
     {
-        Log.Error("Tamberlow needs a screen: no window could be opened.");
-        _explain?.Invoke(WindowNeed.Screen);
+        Log.Error($"{trouble} {SDL_GetError()}");
+        explain?.Invoke(need);
         return false;
     }
 
-    /// <summary>The window library only warns when the driver can open no window for it, and then crashes for want of one.</summary>
-    static unsafe void EndWithoutGraphics()
+    /// <summary>Some drivers give an older version than they are asked for.</summary>
+    static bool OpenGraphics(string title, bool hidden)
     {
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetTraceLogCallback(&Hear);
-
-        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-        static void Hear(int level, sbyte* text, sbyte* values)
-        {
-            const string NoInterface = "Error: 65542", OldVersion = "Error: 65543", NoFormat = "Error: 65545";
-            var message = Logging.GetLogMessage((nint)text, (nint)values);
-            if (!message.Contains(NoInterface) && !message.Contains(OldVersion) && !message.Contains(NoFormat))
-            {
-                Log.Warning(message);
-                return;
-            }
-            Log.Error($"Tamberlow needs OpenGL 3.3, which a newer driver for the graphics card may bring. {message}");
-            _explain?.Invoke(WindowNeed.Graphics);
-            Environment.Exit(1);
-        }
+        const int Version = 33;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, Version / 10);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, Version % 10);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        var scale = hidden ? UsualScale : FitToMonitor();
+        Handle = SDL_CreateWindow(title, (int)(Screen.DesignWidth * scale), (int)(Screen.DesignHeight * scale),
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (Handle is null || SDL_GL_CreateContext(Handle) is null)
+            return false;
+        Graphics.Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
+        return Graphics.Gl.GetInteger(GetPName.MajorVersion) * 10 + Graphics.Gl.GetInteger(GetPName.MinorVersion) >= Version;
     }
 
-    static void FitToMonitor()
+    static float FitToMonitor()
     {
         const float Share = 0.85f;
-        var monitor = Raylib.GetCurrentMonitor();
-        var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor)) * Share;
-        var scale = Math.Min(room.X / Screen.DesignWidth, room.Y / Screen.DesignHeight);
-        if (scale <= 0)
-            return;
-        var size = new Vector2(Screen.DesignWidth, Screen.DesignHeight) * scale;
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        var place = (room / Share - size) / 2 + Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)
+            ? Math.Min((float)room.w / Screen.DesignWidth, (float)room.h / Screen.DesignHeight) * Share
+            : UsualScale;
     }
 
     /// <summary>Fills the screen if the player has left it so.</summary>
     public static void RestoreFullScreen()
     {
         if (Preferences.GetInt(FullScreen) == 1)
-            Raylib.ToggleBorderlessWindowed();
+            SDL_SetWindowFullscreen(Handle, true);
     }
 
     /// <summary>Changes between a window and the whole screen, for the next start as well.</summary>
     internal static void ToggleFullScreen()
     {
-        Raylib.ToggleBorderlessWindowed();
-        Preferences.Set(FullScreen, Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? 1 : 0);
+        var fills = !Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        SDL_SetWindowFullscreen(Handle, fills);
+        Preferences.Set(FullScreen, fills ? 1 : 0);
     }
+
+    static bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(Handle) & state) != 0;
 
     /// <summary>Runs the game until it ends or the player closes the window. Compiled well at once: else that would come in the midst of a frame.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -136,30 +132,56 @@ public static class GameWindow
     {
         using var stop = EndOn(PosixSignal.SIGTERM);
         using var interrupt = EndOn(PosixSignal.SIGINT);
-        Raylib.SetTargetFPS(Screen.TargetFrameRate);
         Speaker.Open();
-        QuickClicks.Open();
-        Taps.Open();
         if (Font.Normal is null)
             Log.Error("The game's fonts are missing; its texts cannot be shown.");
         Loop.Draw += Draw;
-        TellSize();
-        var last = Clock.RealNow;
+        SDL_AddEventWatch(&ShowAgain, 0);
+        _frameBegan = Clock.RealNow;
         while (!App.IsQuitting)
         {
-            if (Raylib.WindowShouldClose())
-                App.Quit();
-            TellSize();
-            TellFocus();
-            WindowInput.Report();
-            var now = Clock.RealNow;
-            Loop.Advance(now - last);
-            TellStandstill(Clock.RealNow - now);
-            Speaker.Update();
-            last = now;
+            RunFrame();
+            Rest();
         }
         Loop.Draw -= Draw;
         Close();
+    }
+
+    static void RunFrame()
+    {
+        TellSize();
+        TellFocus();
+        var now = Clock.RealNow;
+        var passed = now - _frameBegan;
+        _frameBegan = now;
+        Loop.Advance(passed);
+        TellStandstill(Clock.RealNow - now);
+        WindowInput.FollowField();
+        Speaker.Update();
+    }
+
+    /// <summary>Hears the player until the next frame is due, or until he does something that should be answered at once.</summary>
+    static void Rest()
+    {
+        SDL_Event told;
+        var isUrgent = false;
+        while (SDL_PollEvent(&told) || (!isUrgent && SDL_WaitEventTimeout(&told, Left())))
+            isUrgent |= WindowInput.Report(told);
+
+        static int Left() => Math.Max(0, (int)((_frameBegan + 1.0 / _rate - Clock.RealNow) * 1000));
+    }
+
+    /// <summary>A desktop may have lost what it showed. Windows and macOS return from the events only when the player lets go of the window's edge.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool ShowAgain(nint _, SDL_Event* told)
+    {
+        const int IsDragged = 1;
+        if (told->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED)
+            return true;
+        _hasChanged = true;
+        if (told->window.data1 == IsDragged)
+            RunFrame();
+        return true;
     }
 
     /// <summary>Whoever ends the program from outside lets it save first.</summary>
@@ -172,45 +194,29 @@ public static class GameWindow
     public static void Close()
     {
         Speaker.Close();
-        Raylib.CloseWindow();
+        SDL_Quit();
     }
 
     /// <summary>A picture that nobody sees, or that would look like the last one, is not drawn: a game is left open for hours.</summary>
     static void Draw()
     {
-        var isMinimised = Raylib.IsWindowMinimized();
+        var isSeen = !Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED);
         var pause = Clock.RealNow - Input.LastUsed;
         var isWatched = _isFocused && pause < (GraphicsCard.IsSoftware ? LongestWatchingSoftware : LongestWatching);
-        var rate = isMinimised ? MinimisedRate : isWatched ? Screen.TargetFrameRate : AloneRate;
-        if (rate != _rate)
-            Raylib.SetTargetFPS(_rate = rate);
+        _rate = !isSeen ? MinimisedRate : isWatched ? Screen.TargetFrameRate : AloneRate;
         Beat.IsSlow = GraphicsCard.IsSoftware && pause > (_isFocused || Motions.HasActors ? LongestWatching : LongestPause);
         _hasChanged |= Renderer.Update();
-        var longest = !_hasChanged ? LongestUnchanged : Beat.IsSlow ? BetweenGlances : GraphicsCard.IsSoftware && !Renderer.IsUrgent ? BetweenVeiled : 0;
-        if (Clock.RealNow - _drawnAt < longest || isMinimised)
-        {
-            YoungMemory.ClearBeside();
-            Rest(rate);
-            QuickClicks.Collect();
-            Raylib.PollInputEvents();
-        }
-        else
+        var longest = Beat.IsSlow ? BetweenGlances : GraphicsCard.IsSoftware && !Renderer.IsUrgent ? BetweenVeiled : 0;
+        var draws = isSeen && _hasChanged && Clock.RealNow - _drawnAt >= longest;
+        if (draws)
         {
             (_hasChanged, _drawnAt) = (false, Clock.RealNow);
-            Raylib.BeginDrawing();
+            Graphics.Gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
             Renderer.Show(Screen.Width, Screen.Height);
-            QuickClicks.Collect();
-            YoungMemory.ClearBeside();
-            Raylib.EndDrawing();
         }
-        _frameBegan = Clock.RealNow;
-    }
-
-    static void Rest(int rate)
-    {
-        var seconds = 1.0 / rate - (Clock.RealNow - _frameBegan);
-        if (seconds > 0)
-            Thread.Sleep(TimeSpan.FromSeconds(seconds));
+        YoungMemory.ClearBeside();
+        if (draws)
+            SDL_GL_SwapWindow(Handle);
     }
 
     /// <summary>The picture should never stand still for so long that a player sees it.</summary>
@@ -221,11 +227,16 @@ public static class GameWindow
             Log.Debug(string.Create(CultureInfo.InvariantCulture, $"Frame {Clock.Frame} of {Scene.Name} took {seconds:0.00} seconds."));
     }
 
-    static void TellSize() => Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    static void TellSize()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(Handle, &width, &height))
+            Screen.Resize(width, height);
+    }
 
     static void TellFocus()
     {
-        if (Raylib.IsWindowFocused() == _isFocused)
+        if (Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) == _isFocused)
             return;
         _isFocused = !_isFocused;
         Speaker.IsQuiet = !_isFocused;

@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
-using Raylib_cs;
-using SkiaSharp;
+using SDL;
+using static SDL.SDL3;
 
 namespace Tamberlow.Engine;
 
@@ -14,18 +14,23 @@ public static unsafe class WindowIcon
         const int Head = 6, Entry = 16, Length = 8, Place = 12;
         if (OperatingSystem.IsMacOS())
             return;
-        var pictures = new SKBitmap[BinaryPrimitives.ReadUInt16LittleEndian(file[4..])];
-        var images = stackalloc Image[pictures.Length];
-        for (var i = 0; i < pictures.Length; i++)
+        SDL_Surface* icon = null;
+        for (var i = BinaryPrimitives.ReadUInt16LittleEndian(file[4..]) - 1; i >= 0; i--)
         {
             var entry = file[(Head + i * Entry)..];
             var data = file.Slice(BinaryPrimitives.ReadInt32LittleEndian(entry[Place..]), BinaryPrimitives.ReadInt32LittleEndian(entry[Length..]));
-            var info = SKBitmap.DecodeBounds(data).WithColorType(SKColorType.Rgba8888).WithAlphaType(SKAlphaType.Unpremul);
-            pictures[i] = SKBitmap.Decode(data, info);
-            images[i] = new() { Data = (void*)pictures[i].GetPixels(), Width = info.Width, Height = info.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+            fixed (byte* start = data)
+            {
+                var picture = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)start, (nuint)data.Length), closeio: true);
+                if (icon is not null)
+                {
+                    SDL_AddSurfaceAlternateImage(picture, icon);
+                    SDL_DestroySurface(icon);
+                }
+                icon = picture;
+            }
         }
-        Raylib.SetWindowIcons(images, pictures.Length);
-        foreach (var picture in pictures)
-            picture.Dispose();
+        SDL_SetWindowIcon(GameWindow.Handle, icon);
+        SDL_DestroySurface(icon);
     }
 }

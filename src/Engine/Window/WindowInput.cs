@@ -1,135 +1,155 @@
 using System.Numerics;
-using System.Text;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Tamberlow.Engine;
 
-/// <summary>Passes on what the window hears.</summary>
-static class WindowInput
+/// <summary>Passes on what the window hears, in the order in which it happened.</summary>
+static unsafe class WindowInput
 {
-    static readonly (KeyboardKey Pressed, Key Meaning)[] Keys =
-    [
-        (KeyboardKey.Escape, Key.Escape),
-        (KeyboardKey.Enter, Key.Enter),
-        (KeyboardKey.KpEnter, Key.Enter),
-        (KeyboardKey.Space, Key.Space),
-        (KeyboardKey.Tab, Key.Tab),
-        (KeyboardKey.Backspace, Key.Backspace),
-        (KeyboardKey.Delete, Key.Delete),
-        (KeyboardKey.Left, Key.Left),
-        (KeyboardKey.Right, Key.Right),
-        (KeyboardKey.Up, Key.Up),
-        (KeyboardKey.Down, Key.Down),
-        (KeyboardKey.Home, Key.Home),
-        (KeyboardKey.End, Key.End),
-        (KeyboardKey.A, Key.A),
-        (KeyboardKey.C, Key.C),
-        (KeyboardKey.V, Key.V),
-        (KeyboardKey.X, Key.X),
-        (KeyboardKey.KpAdd, Key.Plus),
-        (KeyboardKey.Equal, Key.Plus),
-        (KeyboardKey.KpSubtract, Key.Minus),
-        (KeyboardKey.Minus, Key.Minus),
-    ];
+    /// <summary>On macOS a trackpad tells a tenth of a step for each point that the fingers go; a list should go no farther than they do.</summary>
+    const float FineShare = 0.1f;
 
-    static readonly KeyboardKey[] Modifiers = [.. Enum.GetValues<KeyboardKey>().Where(key => Strokes.MeaningOf(key) != KeyModifiers.None)];
+    /// <summary>In nanoseconds. A whole step so soon after a part of one comes from the fingers, too.</summary>
+    const ulong OneSwipe = 500_000_000;
 
-    /// <summary>What was written and is not reported yet.</summary>
-    static readonly Queue<int> Letters = [];
+    static readonly SDL_Keymod Control = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
 
-    static Vector2 _mouse = new(-1, -1);
-
-    public static void Report()
+    /// <summary>By what a key writes, wherever it lies.</summary>
+    static readonly Dictionary<SDL_Keycode, Key> Keys = new()
     {
-        ReportMouse();
-        ReportKeys();
-        while (TypeLetter())
+        [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
+        [SDL_Keycode.SDLK_RETURN] = Key.Enter,
+        [SDL_Keycode.SDLK_SPACE] = Key.Space,
+        [SDL_Keycode.SDLK_TAB] = Key.Tab,
+        [SDL_Keycode.SDLK_BACKSPACE] = Key.Backspace,
+        [SDL_Keycode.SDLK_DELETE] = Key.Delete,
+        [SDL_Keycode.SDLK_LEFT] = Key.Left,
+        [SDL_Keycode.SDLK_RIGHT] = Key.Right,
+        [SDL_Keycode.SDLK_UP] = Key.Up,
+        [SDL_Keycode.SDLK_DOWN] = Key.Down,
+        [SDL_Keycode.SDLK_HOME] = Key.Home,
+        [SDL_Keycode.SDLK_END] = Key.End,
+        [SDL_Keycode.SDLK_A] = Key.A,
+        [SDL_Keycode.SDLK_C] = Key.C,
+        [SDL_Keycode.SDLK_V] = Key.V,
+        [SDL_Keycode.SDLK_X] = Key.X,
+        [SDL_Keycode.SDLK_PLUS] = Key.Plus,
+        [SDL_Keycode.SDLK_EQUALS] = Key.Plus,
+        [SDL_Keycode.SDLK_MINUS] = Key.Minus,
+    };
+
+    /// <summary>Those on the screen; the first one is the mouse.</summary>
+    static readonly SDL_FingerID[] Fingers = new SDL_FingerID[10];
+
+    static ulong _fineUntil;
+
+    /// <summary>Chooses what will be heard, before there is a window.</summary>
+    public static void Prepare()
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "latin_letters,hide_numpad"u8);
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+    }
+
+    /// <summary>Passes one event on. False if the next frame can wait: a pointer tells its way many times in each.</summary>
+    public static bool Report(in SDL_Event told)
+    {
+        switch (told.Type)
         {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Input.Move(ToScreen(told.motion.x, told.motion.y));
+                return false;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                Touch(told.tfinger, Input.Move);
+                return false;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Input.Wheel(StepsOf(told.wheel), ToScreen(told.wheel.mouse_x, told.wheel.mouse_y));
+                return false;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when told.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.Press(ToScreen(told.button.x, told.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when told.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                Input.Release(ToScreen(told.button.x, told.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                Fingers[Math.Max(0, Array.IndexOf(Fingers, default))] = told.tfinger.fingerID;
+                Touch(told.tfinger, Input.Press);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch(told.tfinger, Input.Release);
+                Fingers.AsSpan().Replace(told.tfinger.fingerID, default);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                ReportKey(told.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Input.Type(told.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Input.Compose(told.edit.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+                Speaker.Miss();
+                return false;
+            case SDL_EventType.SDL_EVENT_QUIT:
+                App.Quit();
+                break;
         }
-    }
-
-    static void ReportMouse()
-    {
-        var at = ToScreen(Raylib.GetMousePosition());
-        while (QuickClicks.TryTake(out var stroke))
-            ReportButton(stroke.IsPress, at - stroke.Way);
-        if (!QuickClicks.IsOpen && Raylib.IsMouseButtonPressed(MouseButton.Left))
-            ReportButton(isPress: true, at);
-        if (!QuickClicks.IsOpen && Raylib.IsMouseButtonReleased(MouseButton.Left))
-            ReportButton(isPress: false, at);
-        if (Taps.Take() && !Raylib.IsMouseButtonDown(MouseButton.Left) && !Raylib.IsMouseButtonReleased(MouseButton.Left))
-        {
-            Input.Press(at);
-            Input.Release(at);
-        }
-        if (at != _mouse)
-            Input.Move(_mouse = at);
-        var steps = QuickClicks.IsOpen ? QuickClicks.TakeTurns() : Raylib.GetMouseWheelMove();
-        if (steps != 0 && Raylib.IsCursorOnScreen())
-            Input.Wheel(steps, at);
-    }
-
-    static void ReportButton(bool isPress, Vector2 at)
-    {
-        if (!isPress)
-            Input.Release(at);
-        else if (Raylib.IsCursorOnScreen())
-            Input.Press(at);
-    }
-
-    /// <summary>The window counts its own units from the upper left corner, the game pixels from the lower left one.</summary>
-    static Vector2 ToScreen(Vector2 at) => new(
-        at.X * Screen.Width / Math.Max(1, Raylib.GetScreenWidth()),
-        Screen.Height - at.Y * Screen.Height / Math.Max(1, Raylib.GetScreenHeight()));
-
-    static void ReportKeys()
-    {
-        while (Raylib.GetCharPressed() is > 0 and var letter)
-            Letters.Enqueue(letter);
-        KeyboardKey[] keys = [.. TakeKeys()];
-        foreach (var (key, modifiers) in keys.Length == 0 ? [] : Strokes.Read(keys, Letters, FindHeld(wasBefore: true)))
-        {
-            ReportKey(key, modifiers);
-            if (IsWriting(key) && !modifiers.HasFlag(KeyModifiers.Control))
-                TypeLetter();
-        }
-        foreach (var (pressed, meaning) in Keys)
-            if (Raylib.IsKeyPressedRepeat(pressed) && (meaning is not (Key.Enter or Key.Space) || InputField.Focused is not null))
-                Input.PressKey(meaning, FindHeld(wasBefore: false));
-    }
-
-    static IEnumerable<KeyboardKey> TakeKeys()
-    {
-        while (Raylib.GetKeyPressed() is > 0 and var key)
-            yield return (KeyboardKey)key;
-    }
-
-    /// <param name="wasBefore">what was down when the last frame ended, not what is down now</param>
-    static KeyModifiers FindHeld(bool wasBefore) => Modifiers
-        .Where(key => wasBefore ? Raylib.IsKeyReleased(key) || (Raylib.IsKeyDown(key) && !Raylib.IsKeyPressed(key)) : Raylib.IsKeyDown(key))
-        .Aggregate(KeyModifiers.None, (held, key) => held | Strokes.MeaningOf(key));
-
-    static void ReportKey(KeyboardKey key, KeyModifiers modifiers)
-    {
-        if (key == KeyboardKey.F11)
-            GameWindow.ToggleFullScreen();
-        else if (Array.Find(Keys, known => known.Pressed == key) is { Meaning: not Key.None } found)
-            Input.PressKey(found.Meaning, modifiers);
-    }
-
-    /// <summary>
-    /// Letters come in a row of their own. Each is typed with its key, or Enter would overtake the last ones of a hurried line
-    /// that all came in the same frame.
-    /// </summary>
-    static bool TypeLetter()
-    {
-        if (!Letters.TryDequeue(out var letter))
-            return false;
-        if (Rune.TryCreate(letter, out var rune))
-            Input.Type(rune.ToString());
         return true;
     }
 
-    static bool IsWriting(KeyboardKey key) =>
-        key is >= KeyboardKey.Space and < KeyboardKey.Escape or (>= KeyboardKey.Kp0 and <= KeyboardKey.KpEqual and not KeyboardKey.KpEnter);
+    /// <summary>Letters are only heard while a field waits for them, and what the system's input method offers stands beside its cursor.</summary>
+    public static void FollowField()
+    {
+        var window = GameWindow.Handle;
+        if (InputField.Focused is not { } field)
+        {
+            if (SDL_TextInputActive(window))
+                SDL_StopTextInput(window);
+            return;
+        }
+        if (!SDL_TextInputActive(window))
+            SDL_StartTextInput(window);
+        if (Camera.Main is not { } camera || field.Caret?.Object is not { } cursor)
+            return;
+        var (top, bottom) = (camera.ToScreen(cursor.ToWorld(new(0, 0.5f, 0))), camera.ToScreen(cursor.ToWorld(new(0, -0.5f, 0))));
+        var density = SDL_GetWindowPixelDensity(window);
+        var area = new SDL_Rect { x = (int)(top.X / density), y = (int)((Screen.Height - top.Y) / density), w = 1, h = (int)((top.Y - bottom.Y) / density) };
+        SDL_SetTextInputArea(window, &area, 0);
+    }
+
+    static void Touch(in SDL_TouchFingerEvent finger, Action<Vector2, int> tell)
+    {
+        if (Array.IndexOf(Fingers, finger.fingerID) is >= 0 and var id)
+            tell(new Vector2(finger.x * Screen.Width, (1 - finger.y) * Screen.Height), id);
+    }
+
+    /// <summary>The window counts its own units from the upper left corner, the game pixels from the lower left one.</summary>
+    static Vector2 ToScreen(float x, float y) => new Vector2(0, Screen.Height) + new Vector2(x, -y) * SDL_GetWindowPixelDensity(GameWindow.Handle);
+
+    static float StepsOf(in SDL_MouseWheelEvent wheel)
+    {
+        var steps = Math.Abs(wheel.x) > Math.Abs(wheel.y) ? -wheel.x : wheel.y;
+        if (!float.IsInteger(steps) && OperatingSystem.IsMacOS())
+            _fineUntil = wheel.timestamp + OneSwipe;
+        return wheel.timestamp < _fineUntil ? steps * FineShare : steps;
+    }
+
+    static void ReportKey(in SDL_KeyboardEvent pressed)
+    {
+        var written = SDL_GetKeyFromScancode(pressed.scancode, pressed.mod, key_event: false);
+        if (pressed.key == SDL_Keycode.SDLK_F11 && !pressed.repeat)
+            GameWindow.ToggleFullScreen();
+        else if ((Keys.TryGetValue(written, out var key) || Keys.TryGetValue(pressed.key, out key))
+            && (!pressed.repeat || key is not (Key.Enter or Key.Space) || InputField.Focused is not null))
+            Input.PressKey(key, MeaningOf(pressed.mod));
+    }
+
+    static KeyModifiers MeaningOf(SDL_Keymod held) =>
+        ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : 0)
+        | ((held & Control) != 0 ? KeyModifiers.Control : 0)
+        | ((held & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);
 }

@@ -11,7 +11,7 @@ public sealed class LimiterTests
     {
         var samples = Tone(loudness, frames);
         for (var at = 0; at < samples.Length; at += 960)
-            _limiter.Press(samples.AsSpan(at, Math.Min(960, samples.Length - at)));
+            _limiter.Press(samples.AsSpan(at, Math.Min(960, samples.Length - at)), 2);
         return samples;
     }
 

@@ -217,6 +217,26 @@ public sealed class DemoTests : IDisposable
     }
 
     [Fact]
+    public void What_an_input_method_composes_is_shown_until_it_is_written()
+    {
+        Start(60);
+        var field = _game.Find<InputField>("Field");
+        field.Text = "ab";
+        _game.Tap("Field");
+        _game.PressKey(Key.End);
+        Input.Compose("ni");
+        Input.Compose("nihao");
+        _game.PressKey(Key.Enter); // chooses one of its offers
+        Assert.Equal(("abnihao", "nihao", true), (field.Text, field.Selection, field.IsFocused));
+        Input.Type("你好");
+        Input.Compose("");
+        Input.Compose("ma");
+        Input.Compose("");
+        _game.RunFrame();
+        Assert.Equal(("ab你好", ""), (field.Text, field.Selection));
+    }
+
+    [Fact]
     public void The_cursor_stands_where_the_pointer_put_it_and_long_lines_scroll()
     {
         Start(60);

@@ -42,7 +42,7 @@ public sealed class DamageTests : IDisposable
     bool IsDamaged(Vector3 place)
     {
         var point = Camera.Main!.ToScreen(_game.Root.ToWorld(place));
-        return _damage.Has((int)point.X / Damage.Side, (int)point.Y / Damage.Side);
+        return _damage.Changed[(int)point.Y / Damage.Side * _damage.Columns + (int)point.X / Damage.Side];
     }
 
     /// <summary>One is put in his place, many are sorted.</summary>

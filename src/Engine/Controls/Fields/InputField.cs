@@ -114,6 +114,7 @@ public class InputField : Control
             return;
         Focused = null;
         _wasPressed = false;
+        _editor.Compose("");
         Refresh();
         FocusChanged?.Invoke(false);
     }
@@ -133,9 +134,17 @@ public class InputField : Control
 
     protected internal override void OnDrag(Vector2 way) => Select(extend: true);
 
+    /// <summary>Shows what the system's input method is about to write; nothing when it has written or given up.</summary>
+    internal void Compose(string text)
+    {
+        _editor.Compose(text);
+        Refresh();
+    }
+
     /// <summary>Takes characters as if the player had typed them.</summary>
     public void Type(string text)
     {
+        _editor.Compose("");
         var clean = string.Concat(text.ReplaceLineEndings("\n").Where(letter => !char.IsControl(letter) || (letter == '\n' && IsMultiline && !IsParagraph)));
         if (clean.Length > 0)
             Edit(() => _editor.Insert(clean));
@@ -144,6 +153,8 @@ public class InputField : Control
     /// <summary>Takes a key as if the player had pressed it.</summary>
     public void Press(Key key, KeyModifiers modifiers = KeyModifiers.None)
     {
+        if (_editor.IsComposing)
+            return; // the key is for the input method
         var select = modifiers.HasFlag(KeyModifiers.Shift);
         var control = modifiers.HasFlag(KeyModifiers.Control);
         var word = control || modifiers.HasFlag(KeyModifiers.Alt);

@@ -5,6 +5,9 @@ namespace Tamberlow.Engine;
 /// <summary>A line of text with a cursor and a selection. Positions count 16-bit units and never part a letter from its marks.</summary>
 public sealed class TextEditor
 {
+    /// <summary>What was there before something is composed.</summary>
+    (string Text, int Cursor, int Anchor)? _written;
+
     public string Text { get; private set; } = "";
 
     public int Cursor { get; private set; }
@@ -19,8 +22,12 @@ public sealed class TextEditor
     public int SelectionEnd => Math.Max(Cursor, Anchor);
     public string Selection => Text[SelectionStart..SelectionEnd];
 
+    /// <summary>Whether a part of the text is not written yet.</summary>
+    public bool IsComposing => _written is not null;
+
     public void SetText(string text)
     {
+        _written = null;
         Text = Shorten(text, Limit > 0 ? Limit : int.MaxValue);
         Place(Text.Length);
     }
@@ -30,6 +37,19 @@ public sealed class TextEditor
     {
         var rest = Text.Length - (SelectionEnd - SelectionStart);
         Replace(SelectionStart, SelectionEnd, Shorten(text, Limit > 0 ? Math.Max(0, Limit - rest) : int.MaxValue));
+    }
+
+    /// <summary>Shows a text, selected, in the place of the selection, until the next one takes its place; an empty one brings back what was there.</summary>
+    public void Compose(string text)
+    {
+        if (_written is { } written)
+            (Text, Cursor, Anchor) = written;
+        _written = text.Length > 0 ? (Text, Cursor, Anchor) : null;
+        if (text.Length == 0)
+            return;
+        var start = SelectionStart;
+        Insert(text);
+        Anchor = start;
     }
 
     /// <summary>Removes the selection, or without one the letter before or behind the cursor.</summary>

@@ -8,10 +8,10 @@ namespace Tamberlow.Engine;
 /// </summary>
 public static class Input
 {
-    /// <summary>The pointer of the mouse; fingers count from 1.</summary>
+    /// <summary>The pointer of the mouse, or the first finger; others count from 1.</summary>
     public const int Mouse = 0;
 
-    enum Kind { Down, Move, Up, Wheel, Key, Text }
+    enum Kind { Down, Move, Up, Wheel, Key, Text, Composition }
 
     readonly record struct Report(Kind Kind, int Id = 0, Vector2 At = default, float Amount = 0, Key Key = Key.None, KeyModifiers Modifiers = KeyModifiers.None, string Text = "");
 
@@ -61,6 +61,9 @@ public static class Input
 
     /// <summary>Characters as the keyboard or the system's input method committed them.</summary>
     public static void Type(string text) => Reports.Enqueue(new(Kind.Text, Text: text));
+
+    /// <summary>What the input method shows before it commits it: a word in a script of many characters begins as its sounds.</summary>
+    public static void Compose(string text) => Reports.Enqueue(new(Kind.Composition, Text: text));
 
     /// <summary>Takes up what was reported since the last frame.</summary>
     internal static void BeginFrame()
@@ -125,6 +128,9 @@ public static class Input
                 break;
             case Kind.Text:
                 InputField.Focused?.Type(report.Text);
+                break;
+            case Kind.Composition:
+                InputField.Focused?.Compose(report.Text);
                 break;
         }
     }

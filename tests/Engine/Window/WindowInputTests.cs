@@ -1,0 +1,26 @@
+using SDL;
+
+namespace Tamberlow.Engine.Tests.Window;
+
+public sealed class WindowInputTests
+{
+    [Fact]
+    public void The_first_finger_is_the_mouse_and_a_second_one_pinches()
+    {
+        using var game = new Headless();
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 71, 0.25f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 72, 0.5f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_MOTION, 72, 0.75f);
+        game.RunFrame();
+        Assert.Equal([(Input.Mouse, 0.25f), (1, 0.75f)], Input.Touches.Select(touch => (touch.Id, touch.Position.X / Screen.Width)));
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 71, 0.25f);
+        game.RunFrame();
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 72, 0.75f);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 73, 0);
+        game.RunFrame();
+        Assert.Equal([(1, true), (Input.Mouse, false)], Input.Touches.Select(touch => (touch.Id, touch.HasEnded)));
+    }
+
+    static void Touch(SDL_EventType kind, int finger, float x) =>
+        WindowInput.Report(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)finger, x = x } });
+}
