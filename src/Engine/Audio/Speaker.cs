@@ -56,7 +56,8 @@ static unsafe class Speaker
     {
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"); // half as many would take more of the processor, and crackle sooner
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        var stereo = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 48000 }; // a studio's device has more channels than the library can fill
+        _device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &stereo);
         if (SDL_SetAudioPostmixCallback(_device, &Finish, 0))
         {
             _look = double.PositiveInfinity;
