@@ -43,6 +43,7 @@ static unsafe class WindowInput
     static readonly SDL_FingerID[] Fingers = new SDL_FingerID[10];
 
     static ulong _fineUntil;
+    static InputField? _served;
 
     /// <summary>Chooses what will be heard, before there is a window.</summary>
     public static void Prepare()
@@ -105,15 +106,15 @@ static unsafe class WindowInput
     public static void FollowField()
     {
         var window = GameWindow.Handle;
-        if (InputField.Focused is not { } field)
+        var field = InputField.Focused;
+        if (field != _served)
         {
-            if (SDL_TextInputActive(window))
-                SDL_StopTextInput(window);
-            return;
+            SDL_StopTextInput(window); // else what was begun in one field would go on in the next
+            if (field is not null)
+                SDL_StartTextInput(window);
+            _served = field;
         }
-        if (!SDL_TextInputActive(window))
-            SDL_StartTextInput(window);
-        if (Camera.Main is not { } camera || field.Caret?.Object is not { } cursor)
+        if (Camera.Main is not { } camera || field?.Caret?.Object is not { } cursor)
             return;
         var (top, bottom) = (camera.ToScreen(cursor.ToWorld(new(0, 0.5f, 0))), camera.ToScreen(cursor.ToWorld(new(0, -0.5f, 0))));
         var density = SDL_GetWindowPixelDensity(window);

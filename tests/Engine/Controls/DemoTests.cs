@@ -237,6 +237,24 @@ public sealed class DemoTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_on_while_he_composes_has_written_what_he_sees()
+    {
+        Start(60);
+        var field = _game.Find<InputField>("Field");
+        var told = "";
+        field.Changed += text => told = text;
+        _game.Tap("Field");
+        Input.Type("한");
+        Input.Compose("글");
+        _game.Tap("Field");
+        Assert.Equal("글", field.Selection);
+        _game.Tap("Plain");
+        Input.Compose(""); // the input method is told last
+        _game.RunFrame();
+        Assert.Equal(("한글", "한글"), (field.Text, told));
+    }
+
+    [Fact]
     public void The_cursor_stands_where_the_pointer_put_it_and_long_lines_scroll()
     {
         Start(60);

@@ -112,9 +112,10 @@ public class InputField : Control
     {
         if (!IsFocused)
             return;
+        if (_editor.IsComposing)
+            Type(Selection); // whoever clicks a button has not confirmed his last word, but sees it written
         Focused = null;
         _wasPressed = false;
-        _editor.Compose("");
         Refresh();
         FocusChanged?.Invoke(false);
     }
@@ -234,10 +235,10 @@ public class InputField : Control
             Changed?.Invoke(Text);
     }
 
-    /// <summary>Puts the cursor where the pointer is.</summary>
+    /// <summary>Puts the cursor where the pointer is, unless it marks what is being composed.</summary>
     void Select(bool extend)
     {
-        if (Display is null || Camera.Main is not { } camera)
+        if (Display is null || Camera.Main is not { } camera || _editor.IsComposing)
             return;
         var point = Display.Object.ToLocal(camera.ToWorld(Pointing.At(Object)));
         var place = PositionAt(new Vector2(point.X, point.Y));
