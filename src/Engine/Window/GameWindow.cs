@@ -60,6 +60,7 @@ public static unsafe class GameWindow
         LargeBlocks.GiveBack();
         WindowInput.Prepare();
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8); // a game that is left open keeps no screen lit and no computer awake
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8); // else KDE takes shadows and effects from all windows
         if (hidden && OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8); // there may be no screen
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
