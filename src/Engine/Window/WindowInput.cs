@@ -1,12 +1,16 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Tamberlow.Engine;
 
 /// <summary>Passes on what the window hears, in the order in which it happened.</summary>
-static unsafe class WindowInput
+static unsafe partial class WindowInput
 {
+    /// <summary>LC_CTYPE in the system's C library.</summary>
+    const int LetterKinds = 0;
+
     /// <summary>On macOS a trackpad tells a tenth of a step for each point that the fingers go; a list should go no farther than they do.</summary>
     const float FineShare = 0.1f;
 
@@ -48,6 +52,8 @@ static unsafe class WindowInput
     /// <summary>Chooses what will be heard, before there is a window.</summary>
     public static void Prepare()
     {
+        if (OperatingSystem.IsLinux())
+            _ = SetLocale(LetterKinds, "C.UTF-8"); // else libX11 hangs at the first letter beyond ASCII that IBus composes
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
@@ -148,6 +154,10 @@ static unsafe class WindowInput
             && (!pressed.repeat || key is not (Key.Enter or Key.Space) || InputField.Focused is not null))
             Input.PressKey(key, MeaningOf(pressed.mod));
     }
+
+    /// <summary>Chooses what the system's own libraries take for a letter, and leaves alone how they write numbers.</summary>
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLocale(int category, string locale);
 
     static KeyModifiers MeaningOf(SDL_Keymod held) =>
         ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : 0)
