@@ -11,10 +11,7 @@ static unsafe partial class WindowInput
     /// <summary>LC_CTYPE in the system's C library.</summary>
     const int LetterKinds = 0;
 
-    /// <summary>On macOS a trackpad tells a tenth of a step for each point that the fingers go; a list should go no farther than they do.</summary>
-    const float FineShare = 0.1f;
-
-    /// <summary>In nanoseconds. A whole step so soon after a part of one comes from the fingers, too.</summary>
+    /// <summary>In nanoseconds. Whole steps so soon after a part of one come from the fingers, too.</summary>
     const ulong OneSwipe = 500_000_000;
 
     static readonly SDL_Keymod Control = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
@@ -140,9 +137,20 @@ static unsafe partial class WindowInput
     static float StepsOf(in SDL_MouseWheelEvent wheel)
     {
         var steps = Math.Abs(wheel.x) > Math.Abs(wheel.y) ? -wheel.x : wheel.y;
-        if (!float.IsInteger(steps) && OperatingSystem.IsMacOS())
-            _fineUntil = wheel.timestamp + OneSwipe;
-        return wheel.timestamp < _fineUntil ? steps * FineShare : steps;
+        return OperatingSystem.IsMacOS() ? StepsOnMac(steps, wheel.timestamp) : steps;
+    }
+
+    /// <summary>
+    /// A trackpad tells a tenth of a step for each point that the fingers go; a list should go no farther than they do. A wheel
+    /// tells odd fractions, for a slow notch little more than a tenth, and means whole steps.
+    /// </summary>
+    internal static float StepsOnMac(float told, ulong time)
+    {
+        const float FineShare = 0.1f, Odd = 0.00001f;
+        var points = told * 10;
+        if (!float.IsInteger(told) && Math.Abs(points - MathF.Round(points)) < Odd)
+            _fineUntil = time + OneSwipe;
+        return time < _fineUntil ? told * FineShare : MathF.CopySign(MathF.Ceiling(Math.Abs(told)), told);
     }
 
     static void ReportKey(in SDL_KeyboardEvent pressed)

@@ -21,6 +21,18 @@ public sealed class WindowInputTests
         Assert.Equal([(1, true), (Input.Mouse, false)], Input.Touches.Select(touch => (touch.Id, touch.HasEnded)));
     }
 
+    [Fact]
+    public void On_macOS_lists_follow_the_fingers_and_each_notch_of_a_wheel_is_a_step()
+    {
+        var time = 0ul;
+        foreach (var (later, told, steps) in new (ulong, float, float)[]
+        {
+            (1000, 0.1000061f, 1), (1000, -0.0017242f, -1), (1000, 2.400024f, 3), (1000, 1, 1), // a wheel
+            (1000, -0.1f, -0.01f), (8, -0.7f, -0.07f), (8, -2, -0.2f), (8, -12.3f, -1.23f), // a swipe
+        })
+            Assert.Equal(steps, WindowInput.StepsOnMac(told, time += later * 1_000_000), 5);
+    }
+
     static void Touch(SDL_EventType kind, int finger, float x) =>
         WindowInput.Report(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)finger, x = x } });
 }
