@@ -72,6 +72,8 @@ static unsafe partial class WindowInput
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 Input.Wheel(StepsOf(told.wheel), ToScreen(told.wheel.mouse_x, told.wheel.mouse_y));
                 return false;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when told.button.windowID == 0: // macOS tells of the title bar and the menus, too
+                return false;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when told.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.Press(ToScreen(told.button.x, told.button.y));
                 break;

@@ -33,6 +33,20 @@ public sealed class WindowInputTests
             Assert.Equal(steps, WindowInput.StepsOnMac(told, time += later * 1_000_000), 5);
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0, 0)]
+    public void Only_a_press_in_the_window_is_one(int window, int presses)
+    {
+        using var game = new Headless();
+        WindowInput.Report(new SDL_Event
+        {
+            button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = (byte)SDLButton.SDL_BUTTON_LEFT, windowID = (SDL_WindowID)window },
+        });
+        game.RunFrame();
+        Assert.Equal(presses, Input.Touches.Count);
+    }
+
     static void Touch(SDL_EventType kind, int finger, float x) =>
         WindowInput.Report(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)finger, x = x } });
 }
