@@ -162,15 +162,18 @@ static unsafe partial class WindowInput
             GameWindow.ToggleFullScreen();
         else if ((Keys.TryGetValue(written, out var key) || Keys.TryGetValue(pressed.key, out key))
             && (!pressed.repeat || key is not (Key.Enter or Key.Space) || InputField.Focused is not null))
-            Input.PressKey(key, MeaningOf(pressed.mod));
+            Input.PressKey((pressed.mod & SDL_Keymod.SDL_KMOD_GUI) != 0 ? AtEnd(key) : key, MeaningOf(pressed.mod));
     }
 
-    /// <summary>Chooses what the system's own libraries take for a letter, and leaves alone how they write numbers.</summary>
-    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint SetLocale(int category, string locale);
+    /// <summary>The keyboards of Macs have neither Home nor End, but a Command key for the arrows.</summary>
+    static Key AtEnd(Key arrow) => arrow switch { Key.Left => Key.Home, Key.Right => Key.End, _ => arrow };
 
     static KeyModifiers MeaningOf(SDL_Keymod held) =>
         ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0 ? KeyModifiers.Shift : 0)
         | ((held & Control) != 0 ? KeyModifiers.Control : 0)
         | ((held & SDL_Keymod.SDL_KMOD_ALT) != 0 ? KeyModifiers.Alt : 0);
+
+    /// <summary>Chooses what the system's own libraries take for a letter, and leaves alone how they write numbers.</summary>
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLocale(int category, string locale);
 }

@@ -47,6 +47,22 @@ public sealed class WindowInputTests
         Assert.Equal(presses, Input.Touches.Count);
     }
 
+    [Fact]
+    public void With_the_Command_key_an_arrow_goes_to_the_end_of_what_is_written()
+    {
+        using var game = new Headless();
+        var field = new SceneObject("Field", game.Root).Add<InputField>();
+        field.Text = "new legion";
+        field.Focus();
+        foreach (var (arrow, word) in new[] { (SDL_Keycode.SDLK_LEFT, "a "), (SDL_Keycode.SDLK_RIGHT, "ary") })
+        {
+            WindowInput.Report(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = arrow, mod = SDL_Keymod.SDL_KMOD_LGUI } });
+            Input.Type(word);
+        }
+        game.RunFrame();
+        Assert.Equal("a new legionary", field.Text);
+    }
+
     static void Touch(SDL_EventType kind, int finger, float x) =>
         WindowInput.Report(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)finger, x = x } });
 }
