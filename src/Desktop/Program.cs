@@ -18,7 +18,8 @@ catch (Exception error) when (error is IOException or InvalidDataException or Un
 }
 if (!GameStart.Open())
     return 1;
-ShowIcon();
+using (var icon = typeof(Program).Assembly.GetManifestResourceStream("icon")!)
+    WindowIcon.Show(icon);
 GameWindow.Run();
 return 0;
 
@@ -28,12 +29,4 @@ static int Refuse(string trouble)
     Log.Error(trouble);
     SystemMessage.Show("Tamberlow", trouble);
     return 1;
-}
-
-static void ShowIcon()
-{
-    using var icon = typeof(Program).Assembly.GetManifestResourceStream("icon")!;
-    var file = new byte[icon.Length];
-    icon.ReadExactly(file);
-    WindowIcon.Show(file);
 }

@@ -1,5 +1,5 @@
-using System.Buffers.Binary;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Tamberlow.Engine;
@@ -7,28 +7,15 @@ namespace Tamberlow.Engine;
 /// <summary>The picture that stands for the game in the list of windows.</summary>
 public static unsafe class WindowIcon
 {
-    /// <summary>The desktop takes the size that it needs. The Dock of macOS makes its own of the largest.</summary>
-    /// <param name="file">an icon file that holds PNG pictures</param>
-    public static void Show(ReadOnlySpan<byte> file)
+    /// <summary>Linux and the Dock of macOS ask the window for it; Windows takes the program's own.</summary>
+    /// <param name="file">an icon file, whose largest picture the desktop makes as small as it needs</param>
+    public static void Show(Stream file)
     {
-        const int Head = 6, Entry = 16, Length = 8, Place = 12;
-        var largest = BinaryPrimitives.ReadUInt16LittleEndian(file[4..]) - 1;
-        SDL_Surface* icon = null;
-        for (var i = largest; i >= (OperatingSystem.IsMacOS() ? largest : 0); i--)
-        {
-            var entry = file[(Head + i * Entry)..];
-            var data = file.Slice(BinaryPrimitives.ReadInt32LittleEndian(entry[Place..]), BinaryPrimitives.ReadInt32LittleEndian(entry[Length..]));
-            fixed (byte* start = data)
-            {
-                var picture = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)start, (nuint)data.Length), closeio: true);
-                if (icon is not null)
-                {
-                    SDL_AddSurfaceAlternateImage(picture, icon);
-                    SDL_DestroySurface(icon);
-                }
-                icon = picture;
-            }
-        }
+        if (OperatingSystem.IsWindows())
+            return;
+        using var codec = SKCodec.Create(file);
+        using var picture = SKBitmap.Decode(codec, codec.Info.WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Unpremul));
+        var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, picture.GetPixels(), picture.RowBytes);
         SDL_SetWindowIcon(GameWindow.Handle, icon);
         SDL_DestroySurface(icon);
     }
