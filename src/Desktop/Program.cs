@@ -23,10 +23,8 @@ using (var icon = typeof(Program).Assembly.GetManifestResourceStream("icon")!)
 GameWindow.Run();
 return 0;
 
-// Whoever starts the game from his desktop sees no terminal.
 static int Refuse(string trouble)
 {
-    Log.Error(trouble);
     SystemMessage.Show("Tamberlow", trouble);
     return 1;
 }

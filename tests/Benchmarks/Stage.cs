@@ -9,7 +9,7 @@ static class Stage
 
     public static SceneObject Open()
     {
-        if (!GameWindow.Open("Tamberlow", hidden: true))
+        if (GameWindow.Open("Tamberlow", hidden: true) is not null)
             throw new InvalidOperationException("This figure needs a screen.");
         if (Installation.FindFolder("packs") is not { } packs || !Assets.Open(packs))
             throw new InvalidOperationException("This figure needs the packs.");

@@ -13,7 +13,7 @@ var faults = 0;
 Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
 TestData.UseOwnFolder();
 var content = Task.Run(() => Content.Open(arguments.Language));
-if (!GameWindow.Open("Tamberlow", hidden: arguments.Output is not null))
+if (GameWindow.Open("Tamberlow", hidden: arguments.Output is not null) is not null)
     return 1;
 content.GetAwaiter().GetResult();
 if (arguments.Level + arguments.Day > 0 || arguments.Host is not null)

@@ -51,11 +51,10 @@ public static unsafe class GameWindow
     /// <summary>Draw calls of the last picture.</summary>
     public static int DrawCalls => Renderer.DrawCalls;
 
-    /// <summary>Opens the window. False, with a line in the log, where that is impossible.</summary>
+    /// <summary>Opens the window, or tells what is missing.</summary>
     /// <param name="title">What stands above it.</param>
     /// <param name="hidden">For tools that only make pictures.</param>
-    /// <param name="explain">Tells the player what is missing.</param>
-    public static bool Open(string title, bool hidden = false, Action<WindowNeed>? explain = null)
+    public static WindowNeed? Open(string title, bool hidden = false)
     {
         LargeBlocks.GiveBack();
         WindowInput.Prepare();
@@ -64,10 +63,10 @@ public static unsafe class GameWindow
         if (hidden && OperatingSystem.IsLinux())
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8); // there may be no screen
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            return Fail(WindowNeed.Screen, "Tamberlow needs a screen: no window could be opened.", explain);
+            return Lack(WindowNeed.Screen, "a screen");
         Display.WatchLoss();
         if (!OpenGraphics(title, hidden))
-            return Fail(WindowNeed.Graphics, "Tamberlow needs OpenGL 3.3, which a newer driver for the graphics card may bring.", explain);
+            return Lack(WindowNeed.Graphics, "OpenGL 3.3");
         SDL_GL_SetSwapInterval(hidden ? 0 : 1);
         SDL_SetWindowMinimumSize(Handle, SmallestWidth, SmallestHeight);
         Clipboard.Read = static () => SDL_GetClipboardText() ?? "";
@@ -76,14 +75,13 @@ public static unsafe class GameWindow
         Renderer = new Renderer();
         if (!hidden)
             SDL_ShowWindow(Handle);
-        return true;
+        return null;
     }
 
-    static bool Fail(WindowNeed need, string trouble, Action<WindowNeed>? explain)
+    static WindowNeed Lack(WindowNeed need, string name)
     {
-        Log.Error($"{trouble} {SDL_GetError()}");
-        explain?.Invoke(need);
-        return false;
+        Log.Error($"No window could be opened without {name}. {SDL_GetError()}");
+        return need;
     }
 
     /// <summary>Some drivers give an older version than they are asked for.</summary>

@@ -19,7 +19,7 @@ sealed class SpriteSpeed : IFigure
     {
         var yardstick = SpriteBatchGame.Open();
         var theirTurn = new DrawingTurn();
-        if (!GameWindow.Open("Tamberlow", hidden: true))
+        if (GameWindow.Open("Tamberlow", hidden: true) is not null)
             throw new InvalidOperationException("This figure needs a screen.");
         var ourTurn = new DrawingTurn();
         (_canvas, _picture) = (new Canvas(), new WhiteSquare());

@@ -15,17 +15,14 @@ public static class GameStart
         LocalServer.Join(static _ => { });
         CredentialStore.Open(static _ => { }); // a key ring may ask its owner first
         var content = Task.Run(ReadContent);
-        var hasWindow = GameWindow.Open("Tamberlow", hidden, need =>
-        {
-            if (!hidden && content.GetAwaiter().GetResult())
-                SystemMessage.Show("Tamberlow", L10N.GetLang(need == WindowNeed.Screen ? "ERROR_NO_SCREEN" : "ERROR_OLD_GRAPHICS"));
-        });
-        if (!content.GetAwaiter().GetResult() || !hasWindow)
-            return false;
+        var need = GameWindow.Open("Tamberlow", hidden);
+        if (!content.GetAwaiter().GetResult()) // no text of the game's own could say it
+            return Refuse("Some of the game's own files are missing or damaged. Start the game again. If that does not mend them, install it anew.");
+        if (need is not null)
+            return Refuse(L10N.GetLang(need == WindowNeed.Screen ? "ERROR_NO_SCREEN" : "ERROR_OLD_GRAPHICS"));
         Engine.Scene.Load(FirstScene);
         if (hidden)
             return true;
-        SystemMessage.Withdraw();
         GameWindow.RestoreFullScreen();
         Rehearsal.Begin();
         return true;
@@ -36,11 +33,12 @@ public static class GameStart
         var hasPacks = PackStore.Open();
         _ = Assets.Load<Picture>(Title)?.IsReady;
         L10N.ReloadLang();
-        if (hasPacks && TemplateLibrary.Main.Find($"Scenes/{FirstScene}") is not null && LanguageFontConfig.Instance.NormalFont is not null)
-            return true;
-        const string Trouble = "Some of the game's own files are missing or damaged. Start the game again. If that does not mend them, install it anew."; // no window could say it
-        Log.Error(Trouble);
-        SystemMessage.Show("Tamberlow", Trouble);
+        return hasPacks && TemplateLibrary.Main.Find($"Scenes/{FirstScene}") is not null && LanguageFontConfig.Instance.NormalFont is not null;
+    }
+
+    static bool Refuse(string trouble)
+    {
+        SystemMessage.Show("Tamberlow", trouble);
         return false;
     }
 }
