@@ -10,18 +10,28 @@ public static class MonthReport
 
     static readonly int[] Stops = [2, 5, 10, 20, 30, 40, 60, 90, 120, 180];
 
+    /// <summary>What the line of each day tells; its words stand behind them.</summary>
+    static readonly (string Name, Func<SimulatedDay, double> Of)[] Columns =
+    [
+        ("day", day => day.Day), ("level", day => day.Level), ("title", day => day.Title), ("cities", day => day.Cities), ("goals", day => day.Goals),
+        ("story", day => day.Story), ("loyal", day => day.Loyalty), ("odds", day => day.Odds), ("match", day => day.Match),
+        ("next door", day => day.Neighbours), ("smaller", day => day.Smaller), ("fame", day => day.Rank), ("choices", day => day.Choices),
+        ("minutes", day => day.Minutes), ("idle", day => day.Idle), ("no army", day => day.Unarmed),
+        ("full bank", day => day.FullBank), ("full store", day => day.FullStore), ("empty", day => day.EmptyStore),
+    ];
+
     /// <param name="begin">what else the player is given at first</param>
     /// <param name="seed">the number of the world; chance makes another month of each</param>
     public static void Write(TextWriter writer, Habit habit, Action<Player>? begin = null, int length = Month, int seed = 7)
     {
         using Simulation simulation = new(habit, Neighbours, begin, seed);
-        writer.WriteLine($"\n{habit.Name}\nday level title cities goals  story  loyal  odds  match  next door  fame  choices  minutes  idle  no army  full bank  full store  empty  next in the story, and what is new");
+        writer.WriteLine($"\n{habit.Name}\n{string.Join("  ", Columns.Select(column => column.Name))}  next in the story, and what is new");
         List<SimulatedDay> days = [];
         foreach (var day in simulation.Play(length))
         {
             days.Add(day);
             if (day.Minutes > 0)
-                writer.WriteLine($"{day.Day,3} {day.Level,5} {day.Title,5} {day.Cities,6} {day.Goals,5} {day.Story,6} {day.Loyalty,6} {day.Odds,5} {day.Match,6} {day.Neighbours,5} {day.Smaller,4} {day.Rank,5} {day.Choices,8} {day.Minutes,8:0} {day.Idle,5:0} {day.Unarmed,8:0} {day.FullBank,10:0} {day.FullStore,11:0} {day.EmptyStore,6:0}  {string.Join(", ", day.News.Prepend(day.Next))}");
+                writer.WriteLine($"{string.Join("  ", Columns.Select(column => $"{column.Of(day):0}".PadLeft(column.Name.Length)))}  {string.Join(", ", day.News.Prepend(day.Next))}");
         }
         writer.WriteLine(simulation.Steward.Describe());
         WriteCurrencies(writer, days);

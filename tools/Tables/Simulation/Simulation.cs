@@ -4,27 +4,6 @@ using Tamberlow.Server;
 
 namespace Tamberlow.Simulation;
 
-/// <summary>What a day has come to.</summary>
-/// <param name="Minutes">played</param>
-/// <param name="Idle">minutes in which nothing was worth doing</param>
-/// <param name="Unarmed">minutes in which there were orders, but no soldiers</param>
-/// <param name="FullBank">minutes in which nothing more went into the bank</param>
-/// <param name="FullStore">and in which the storehouse was nearly full</param>
-/// <param name="EmptyStore">or nearly empty</param>
-/// <param name="Goals">levels, titles, cities, quests and heroes that were reached</param>
-/// <param name="Story">missions of the main line that were finished</param>
-/// <param name="Next">what it asks for now</param>
-/// <param name="Odds">battles of ten that would be won against the next army on the road, with full ranks</param>
-/// <param name="Match">level of the armies against whom he would win five</param>
-/// <param name="Neighbours">and against people of his own level</param>
-/// <param name="Smaller">and of five levels less</param>
-/// <param name="Rank">place in the season's ranking of fame</param>
-/// <param name="Choices">different things that were done</param>
-/// <param name="News">what nobody could do before</param>
-/// <param name="Deeds">how often he has done what missions may ask for</param>
-public sealed record SimulatedDay(int Day, int Level, int Title, int Cities, double Minutes, double Idle, double Unarmed, double FullBank, double FullStore, double EmptyStore, int Goals,
-    int Story, string Next, int Loyalty, int Odds, int Match, int Neighbours, int Smaller, int Rank, int Choices, IReadOnlyList<string> News, long[] Stock, Ledger Ledger, IReadOnlyDictionary<Deed, int> Deeds);
-
 /// <summary>
 /// A month of somebody's life in a world of its own, by the server's own rules and on a clock that needs no time: what is reached,
 /// what is short, what lies idle.
@@ -98,8 +77,8 @@ public sealed class Simulation : IDisposable
 
     SimulatedDay Live(int day)
     {
-        var (minutes, idle, unarmed, bank, full, empty, goals) = (0.0, 0.0, 0.0, 0.0, 0.0, 0.0, CountGoals());
-        var (level, story, regions, asked) = (Steward.Player.Level, CountStory(), CountRegions(), new Dictionary<string, int>(Steward.Asked));
+        SimulatedDay today = new(day);
+        var (level, goals, story, regions, asked) = (Steward.Player.Level, CountGoals(), CountStory(), CountRegions(), new Dictionary<string, int>(Steward.Asked));
         Steward.BeginNewPage();
         foreach (var (hour, length) in _habit.On(day))
         {
@@ -107,30 +86,42 @@ public sealed class Simulation : IDisposable
             Steward.Watch(() => Pass((int)(begin - _clock.GetUtcNow()).TotalSeconds));
             Steward.Enter();
             for (var end = begin + TimeSpan.FromMinutes(length); _clock.GetUtcNow() < end;)
-            {
-                var before = _clock.GetUtcNow();
-                var seconds = Steward.Act();
-                if (seconds == 0)
-                    idle += Pause / 60.0;
-                var left = Math.Max(seconds, seconds == 0 ? Pause : 1) - (int)(_clock.GetUtcNow() - before).TotalSeconds;
-                Steward.Watch(() => Pass(Math.Max(left, 0)));
-                var spent = (_clock.GetUtcNow() - before).TotalMinutes;
-                var player = Steward.Player;
-                minutes += spent;
-                unarmed += Steward.IsUnarmed ? spent : 0;
-                bank += player[Coin] >= player.MaxCoin ? spent : 0;
-                full += player[Food] > 0.9 * player.MaxFood ? spent : 0;
-                empty += player[Food] < 0.1 * player.MaxFood ? spent : 0;
-            }
+                Act(today);
             Steward.Leave();
             Faults.AddRange(_world.Unsaved.Select(row => $"{row.GetType().Name} {row.Id} was changed without being touched, and would be forgotten"));
         }
         var now = Steward.Player;
-        return new(day, now.Level, now.Title, now.CitiesTaken.Count, minutes, idle, unarmed, bank, full, empty, CountGoals() - goals, CountStory() - story, DescribeStory(now), now.Loyalty, Steward.LookAhead(), Steward.FindMatch(), Steward.LookAround(now.Level), Steward.LookAround(now.Level - 5), 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Season) > now.Glory.Fame),
-            Steward.Asked.Count(command => command.Value > asked.GetValueOrDefault(command.Key)),
-            [.. Opened(level, now.Level), .. CountRegions() > regions ? new[] { "a region" } : []], Ledger.Count(now), Steward.Ledger,
-            Enum.GetValues<Deed>().ToDictionary(deed => deed, deed => Quests.Progress(now, new() { EQuestGroupID = (int)deed, TargetID = (int)BuildingIdx.Cityhall, TargetCount = int.MaxValue })));
+        (today.Level, today.Title, today.Cities, today.Loyalty) = (now.Level, now.Title, now.CitiesTaken.Count, now.Loyalty);
+        (today.Goals, today.Story, today.Next) = (CountGoals() - goals, CountStory() - story, DescribeStory(now));
+        (today.Odds, today.Match) = (Steward.LookAhead(), Steward.FindMatch());
+        (today.Neighbours, today.Smaller) = (Steward.LookAround(now.Level), Steward.LookAround(now.Level - 5));
+        today.Rank = 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Season) > now.Glory.Fame);
+        today.Choices = Steward.Asked.Count(command => command.Value > asked.GetValueOrDefault(command.Key));
+        today.News = [.. Opened(level, now.Level), .. CountRegions() > regions ? new[] { "a region" } : []];
+        (today.Stock, today.Ledger) = (Ledger.Count(now), Steward.Ledger);
+        today.Deeds = Enum.GetValues<Deed>().ToDictionary(deed => deed, deed => CountDeeds(now, deed));
+        return today;
     }
+
+    /// <summary>Does the next thing, or looks around for one, and waits until it is done.</summary>
+    void Act(SimulatedDay today)
+    {
+        var before = _clock.GetUtcNow();
+        var seconds = Steward.Act();
+        if (seconds == 0)
+            today.Idle += Pause / 60.0;
+        var left = Math.Max(seconds, seconds == 0 ? Pause : 1) - (int)(_clock.GetUtcNow() - before).TotalSeconds;
+        Steward.Watch(() => Pass(Math.Max(left, 0)));
+        var (player, spent) = (Steward.Player, (_clock.GetUtcNow() - before).TotalMinutes);
+        today.Minutes += spent;
+        today.Unarmed += Steward.IsUnarmed ? spent : 0;
+        today.FullBank += player[Coin] >= player.MaxCoin ? spent : 0;
+        today.FullStore += player[Food] > 0.9 * player.MaxFood ? spent : 0;
+        today.EmptyStore += player[Food] < 0.1 * player.MaxFood ? spent : 0;
+    }
+
+    static int CountDeeds(Player player, Deed deed) =>
+        Quests.Progress(player, new() { EQuestGroupID = (int)deed, TargetID = (int)BuildingIdx.Cityhall, TargetCount = int.MaxValue });
 
     static IEnumerable<string> Opened(int before, int level) =>
         Enumerable.Range(before + 1, level - before).SelectMany(reached =>
