@@ -115,7 +115,15 @@ public sealed partial class Steward : IGame
         var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
         var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
-        Func<bool>[] pressing = [.. Kept([Dress, Teach, Practise]), .. Player[Coin] >= Player.MaxCoin ? _purchases : [], .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [], .. Kept([.. Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>(), .. IsRoadOpen ? new[] { Draft, Recruit } : [], Build, Advance, Ponder, LetIn, SendCaravan, VisitColonies])];
+        var asked = Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>();
+        Func<bool>[] ranks = IsRoadOpen ? [Draft, Recruit] : [];
+        Func<bool>[] pressing =
+        [
+            .. Kept([Dress, Teach, Practise]),
+            .. Player[Coin] >= Player.MaxCoin ? _purchases : [],
+            .. Player[Exploit] > 200 * Player.Level ? Kept([Study, GiveToCity]) : [],
+            .. Kept([.. asked, .. ranks, Build, Advance, Ponder, LetIn, SendCaravan, VisitColonies]),
+        ];
         return pressing.Concat(liked);
     }
 
