@@ -19,71 +19,44 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
         lbBenefitTitle.Text = L10N.GetLang($"UI_BATTLEPASS_DETAIL{info}");
         var (free, korvant, captain) = (Tables.GetVIPByLevel(1)!, Tables.GetVIPByLevel(2)!, Tables.GetVIPByLevel(3)!);
         var (start, season) = (Tables.GetPlayerConfig()!, Tables.GetSessionData(Player.GetESeasonID()));
-        switch (info)
+        var turns = $" {L10N.GetLang("UI_GENERAL_TURN")}";
+        Show(info switch
         {
-            case 1:
-                Add($"{start.DevelopBuildingCount}", pass => pass.BuildingProgressCount);
-                break;
-            case 2:
-                Add($"{start.DevelopTrainingCount}", pass => pass.TrainingProgressCount);
-                break;
-            case 3:
-                Add($"{season?.TaxCount}", pass => pass.MaxTaxCount);
-                break;
-            case 4:
-                Reach("UI_BATTLEPASS_DESP_ENHANCEDTRAINING", passes => Tables.GetSpendPointTrainingTypeData().Where(type => type.EVIPID <= passes).Max(type => type.idx));
-                break;
-            case 5:
-                Reach("UI_BATTLEPASS_DESP_TRAININGTIME", passes => Tables.GetAllTrainingTimeData().Where(time => time.EVIPID <= passes).Max(time => time.TrainingTime) / 60);
-                break;
-            case 6:
-                Reach("UI_BATTLEPASS_DESP_OPTIMIZATION", passes => Tables.GetHeroResetStatData().Where(way => way.EVIPID <= passes).Max(way => way.idx));
-                break;
-            case 7:
-                Add($"{start.MilitaryCommand + free.MaxBuyMilitaryCommand}", pass => pass.MaxBuyMilitaryCommand, AllResourceType.MilitaryCommand);
-                break;
-            case 8:
-                Add(None, pass => (int)Math.Round(pass.PvpRaidCoinBonus * 100) - 100, AllResourceType.Coin, "%");
-                break;
-            case 9:
-                Add($"{free.PveBattleSkipNormal} {L10N.GetLang("UI_GENERAL_TURN")}", pass => pass.PveBattleSkipNormal, unit: $" {L10N.GetLang("UI_GENERAL_TURN")}");
-                break;
-            case 10:
-                Show([None, Yes, Yes, Yes]);
-                break;
-            case 11:
-                Laurels(pass => $"{pass.LootingP2EPointRate * 100:0.#}%");
-                break;
-            case 12:
-                Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxLootingP2EPoint));
-                break;
-            case 13:
-                Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxDayLootingP2EPoint));
-                break;
-            case MostExchanged:
-                Laurels(pass => CommonUtil.ConvNumToStr(pass.MaxExchangeP2EPoint));
-                break;
-            case LeastExchanged:
-                Laurels(pass => CommonUtil.ConvNumToStr(pass.MinExchangeP2EPoint));
-                break;
-            case 16:
-                Laurels(pass => pass.MaxP2EPoint == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : CommonUtil.ConvNumToStr(pass.MaxP2EPoint));
-                break;
-            case 17:
-                Show([None, None, Yes, Yes]);
-                break;
-        }
+            1 => Add($"{start.DevelopBuildingCount}", pass => pass.BuildingProgressCount),
+            2 => Add($"{start.DevelopTrainingCount}", pass => pass.TrainingProgressCount),
+            3 => Add($"{season?.TaxCount}", pass => pass.MaxTaxCount),
+            4 => Reach("UI_BATTLEPASS_DESP_ENHANCEDTRAINING", passes => Tables.GetSpendPointTrainingTypeData().Where(type => type.EVIPID <= passes).Max(type => type.idx)),
+            5 => Reach("UI_BATTLEPASS_DESP_TRAININGTIME", passes => Tables.GetAllTrainingTimeData().Where(time => time.EVIPID <= passes).Max(time => time.TrainingTime) / 60),
+            6 => Reach("UI_BATTLEPASS_DESP_OPTIMIZATION", passes => Tables.GetHeroResetStatData().Where(way => way.EVIPID <= passes).Max(way => way.idx)),
+            7 => Add($"{start.MilitaryCommand + free.MaxBuyMilitaryCommand}", pass => pass.MaxBuyMilitaryCommand),
+            8 => Add(None, pass => (int)Math.Round(pass.PvpRaidCoinBonus * 100) - 100, "%"),
+            9 => Add($"{free.PveBattleSkipNormal}{turns}", pass => pass.PveBattleSkipNormal, turns),
+            10 => [None, Yes, Yes, Yes],
+            11 => Each(pass => $"{pass.LootingP2EPointRate * 100:0.#}%"),
+            12 => Each(pass => CommonUtil.ConvNumToStr(pass.MaxLootingP2EPoint)),
+            13 => Each(pass => CommonUtil.ConvNumToStr(pass.MaxDayLootingP2EPoint)),
+            MostExchanged => Each(pass => CommonUtil.ConvNumToStr(pass.MaxExchangeP2EPoint)),
+            LeastExchanged => Each(pass => CommonUtil.ConvNumToStr(pass.MinExchangeP2EPoint)),
+            16 => Each(pass => pass.MaxP2EPoint == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : CommonUtil.ConvNumToStr(pass.MaxP2EPoint)),
+            _ => [None, None, Yes, Yes],
+        }, info switch
+        {
+            7 => AllResourceType.MilitaryCommand,
+            8 => AllResourceType.Coin,
+            >= 11 and <= 16 => AllResourceType.NFTPoint,
+            _ => AllResourceType.NONE,
+        });
 
-        void Add(string everybody, Func<VoGdVIP, int> more, AllResourceType icon = AllResourceType.NONE, string unit = "") =>
-            Show([everybody, .. new[] { more(korvant), more(captain), more(korvant) + more(captain) }.Select(value => $"{value:+0;-0}{unit}")], icon);
+        string[] Add(string everybody, Func<VoGdVIP, int> more, string unit = "") =>
+            [everybody, .. new[] { more(korvant), more(captain), more(korvant) + more(captain) }.Select(value => $"{value:+0;-0}{unit}")];
 
-        void Reach(string key, Func<int, int> reached) => Show([.. new[] { 0, 1, 1, 2 }.Select(passes => CommonUtil.ConvTagMsg(L10N.GetLang(key), reached(passes)))]);
+        string[] Reach(string key, Func<int, int> reached) => [.. new[] { 0, 1, 1, 2 }.Select(passes => CommonUtil.ConvTagMsg(L10N.GetLang(key), reached(passes)))];
 
-        void Laurels(Func<VoGdVIP, string> write) => Show([write(free), write(korvant), write(captain), write(captain)], AllResourceType.NFTPoint);
+        string[] Each(Func<VoGdVIP, string> write) => [write(free), write(korvant), write(captain), write(captain)];
     }
 
     /// <summary>Fills the columns; those of passes that the player does not have are quieter.</summary>
-    void Show(string[] texts, AllResourceType icon = AllResourceType.NONE)
+    void Show(string[] texts, AllResourceType icon)
     {
         var (hasKorvant, hasCaptain) = (Player.korvantPass, Player.p2ePass);
         (HelperLabelWithIcon Cell, bool IsOwn)[] cells =
