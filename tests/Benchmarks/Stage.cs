@@ -10,7 +10,7 @@ static class Stage
     public static SceneObject Open()
     {
         if (GameWindow.Open("Tamberlow", hidden: true) is not null)
-            throw new InvalidOperationException("This figure needs a screen.");
+            throw new InvalidOperationException("This figure needs OpenGL 3.3.");
         if (Installation.FindFolder("packs") is not { } packs || !Assets.Open(packs))
             throw new InvalidOperationException("This figure needs the packs.");
         L10N.Use(Enums.LanguageType.English);

@@ -5,5 +5,5 @@ namespace Tamberlow.Engine;
 /// <summary>The way to the graphics card, once there is a window.</summary>
 static class Graphics
 {
-    public static GL Gl { get; internal set; } = null!;
+    public static GL Gl { get; set; } = null!;
 }

@@ -20,7 +20,7 @@ sealed class SpriteSpeed : IFigure
         var yardstick = SpriteBatchGame.Open();
         var theirTurn = new DrawingTurn();
         if (GameWindow.Open("Tamberlow", hidden: true) is not null)
-            throw new InvalidOperationException("This figure needs a screen.");
+            throw new InvalidOperationException("This figure needs OpenGL 3.3.");
         var ourTurn = new DrawingTurn();
         (_canvas, _picture) = (new Canvas(), new WhiteSquare());
         var (ours, theirs) = (new List<double>(), new List<double>());
