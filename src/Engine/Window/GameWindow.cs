@@ -211,7 +211,6 @@ public static unsafe class GameWindow
         if (draws)
         {
             (_hasChanged, _drawnAt) = (false, Clock.RealNow);
-            Graphics.Gl.Viewport(0, 0, (uint)Screen.Width, (uint)Screen.Height);
             Renderer.Show(Screen.Width, Screen.Height);
         }
         YoungMemory.ClearBeside();
