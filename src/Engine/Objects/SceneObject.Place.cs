@@ -12,38 +12,20 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => _position;
-        set
-        {
-            if (_position == value)
-                return;
-            _position = value;
-            MarkMoved();
-        }
+        set => Move(ref _position, value);
     }
 
     /// <summary>A factor for children and world sprites; the pixel size of a sprite and the font size of a label.</summary>
     public Vector3 Scale
     {
         get => _scale;
-        set
-        {
-            if (_scale == value)
-                return;
-            _scale = value;
-            MarkMoved();
-        }
+        set => Move(ref _scale, value);
     }
 
     public Quaternion Rotation
     {
         get => _rotation;
-        set
-        {
-            if (_rotation == value)
-                return;
-            _rotation = value;
-            MarkMoved();
-        }
+        set => Move(ref _rotation, value);
     }
 
     /// <summary>The rotation as degrees about x, y and z, each read as 0 to 360.</summary>
@@ -79,6 +61,14 @@ public sealed partial class SceneObject
             _moved = false;
             return _world;
         }
+    }
+
+    void Move<T>(ref T part, T value) where T : IEquatable<T>
+    {
+        if (part.Equals(value))
+            return;
+        part = value;
+        MarkMoved();
     }
 
     /// <summary>Where nobody has looked since the last move, nobody has looked below either.</summary>
