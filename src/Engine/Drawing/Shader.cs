@@ -50,7 +50,8 @@ sealed class Shader
     /// carry premultiplied alpha. A little sharper than the card would choose is what small pictures need.
     /// </summary>
     const string FragmentCode = """
-        VERSION
+        #version 330
+        EXTENSION
         const float Sharper = -0.6;
         in vec2 uv;
         in vec2 point;
@@ -85,7 +86,7 @@ sealed class Shader
     public Shader()
     {
         _id = Load(VertexCode, FragmentCode
-            .Replace("VERSION", GraphicsCard.IsSoftware ? "#version 400" : "#version 330", StringComparison.Ordinal)
+            .Replace("EXTENSION", GraphicsCard.IsSoftware ? "#extension GL_ARB_gpu_shader5 : require" : "", StringComparison.Ordinal)
             .Replace("READ", GraphicsCard.IsSoftware ? "return texture(pages[page], uv, Sharper);" : Choice(), StringComparison.Ordinal));
         (_screen, _pageSizes, _clips) = (Gl.GetUniformLocation(_id, "screen"), Gl.GetUniformLocation(_id, "pageSizes"), Gl.GetUniformLocation(_id, "clips"));
         Gl.UseProgram(_id);
