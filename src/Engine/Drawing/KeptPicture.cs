@@ -10,7 +10,7 @@ namespace Tamberlow.Engine;
 /// </summary>
 sealed unsafe class KeptPicture
 {
-    /// <summary>One triangle that reaches beyond the picture.</summary>
+    /// <summary>One triangle that reaches beyond the picture, farther than all that is drawn later: at the same depth a card's rounding would decide.</summary>
     const string VertexCode = """
         #version 330
         uniform vec2 squares;
@@ -19,7 +19,7 @@ sealed unsafe class KeptPicture
         {
             vec2 corner = vec2(gl_VertexID % 2, gl_VertexID / 2) * 2.0;
             square = corner * squares;
-            gl_Position = vec4(corner * 2.0 - 1.0, 0.0, 1.0);
+            gl_Position = vec4(corner * 2.0 - 1.0, 0.5, 1.0);
         }
         """;
 
