@@ -23,6 +23,7 @@ sealed class Renderer
         Gl.Enable(EnableCap.Blend);
         Gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         _picture = new(_damage);
+        App.Paused += _ => _frame = default; // while the computer sleeps, some drivers lose what they have drawn
     }
 
     public int DrawCalls { get; private set; }
