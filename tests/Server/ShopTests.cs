@@ -164,6 +164,7 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         await ListAsync(game); // any command lets the server notice the level
         var offer = (await game.HearAsync("SHOW_LIMIT_SHOP")).Body;
         Assert.Equal("offer_10", offer.GetText("1"));
+        await game.HearAsync("POINT_PTLIST"); // the shelves follow by themselves
         Assert.Contains("offer_10", (await ListAsync(game)).Keys);
         await test.PassAsync(TimeSpan.FromDays(3));
         Assert.DoesNotContain("offer_10", (await ListAsync(game)).Keys);
