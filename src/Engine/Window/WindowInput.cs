@@ -85,8 +85,12 @@ static unsafe partial class WindowInput
                 Touch(told.tfinger, Input.Press);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
-                Touch(told.tfinger, Input.Release);
+                Touch(told.tfinger, told.Type == SDL_EventType.SDL_EVENT_FINGER_UP ? Input.Release : static (_, id) => Input.Leave(id));
                 Fingers.AsSpan().Replace(told.tfinger.fingerID, default);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: // another window may be told of the release
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0: // a drag may lead outside and back
+                Input.Leave();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 ReportKey(told.key);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SDL;
 
 namespace Tamberlow.Engine.Tests.Controls;
 
@@ -34,6 +35,22 @@ public sealed class DemoTests : IDisposable
 
         _game.Find("Plain").Get<BoxCollider>()!.Enabled = false;
         Assert.Contains("switched on", Assert.Throws<InvalidOperationException>(() => _game.Tap("Plain")).Message, StringComparison.Ordinal);
+    }
+
+    [Theory, InlineData(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST), InlineData(SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE)]
+    public void Another_window_takes_the_mouse_without_a_click(SDL_EventType news)
+    {
+        Start(60);
+        var plain = _game.Find("Plain");
+        _game.Press(plain);
+        Assert.Equal(plain, Input.Hovered);
+        WindowInput.Report(new SDL_Event { window = new SDL_WindowEvent { type = news } });
+        _game.RunFrame();
+        Assert.Empty(Input.Touches);
+        Assert.Null(Input.Hovered);
+        _game.Release();
+        Assert.Equal("Plain down, Plain up", _demo.Take());
+        Assert.Equal(plain, Input.Hovered);
     }
 
     [Theory, InlineData(39), InlineData(-39)]

@@ -11,12 +11,14 @@ public static class Input
     /// <summary>The pointer of the mouse, or the first finger; others count from 1.</summary>
     public const int Mouse = 0;
 
-    enum Kind { Down, Move, Up, Wheel, Key, Text, Composition }
+    enum Kind { Down, Move, Up, Leave, Wheel, Key, Text, Composition }
 
     readonly record struct Report(Kind Kind, int Id = 0, Vector2 At = default, float Amount = 0, Key Key = Key.None, KeyModifiers Modifiers = KeyModifiers.None, string Text = "");
 
     static readonly Queue<Report> Reports = [];
     static readonly List<Touch> TouchList = [];
+
+    static bool _isMouseAway;
 
     /// <summary>Fingers and the pressed mouse button, in the order in which they came down.</summary>
     public static IReadOnlyList<Touch> Touches => TouchList;
@@ -54,6 +56,9 @@ public static class Input
 
     public static void Release(Vector2 at, int id = Mouse) => Reports.Enqueue(new(Kind.Up, id, at));
 
+    /// <summary>The mouse, or a finger, has gone elsewhere without letting go: what it held is not clicked.</summary>
+    public static void Leave(int id = Mouse) => Reports.Enqueue(new(Kind.Leave, id));
+
     /// <summary>Turns of the wheel at a point; above 0 is away from the player: up, or nearer.</summary>
     public static void Wheel(float steps, Vector2 at) => Reports.Enqueue(new(Kind.Wheel, At: at, Amount: steps));
 
@@ -83,7 +88,7 @@ public static class Input
                 Log.Fault($"What the player did was not carried out ({report.Kind}): {error}");
             }
         }
-        Pointing.Hover(MousePosition);
+        Pointing.Hover(_isMouseAway ? null : MousePosition);
     }
 
     /// <summary>Forgets what is held, as when the window loses the pointer or a test starts anew.</summary>
@@ -92,7 +97,7 @@ public static class Input
         Reports.Clear();
         TouchList.Clear();
         Pointing.Reset();
-        (BackPressed, ConfirmPressed, EnterPressed, Pinch, MousePosition) = (false, false, false, null, new(-1, -1));
+        (BackPressed, ConfirmPressed, EnterPressed, Pinch, MousePosition, _isMouseAway) = (false, false, false, null, new(-1, -1), false);
     }
 
     /// <summary>A second press within one frame would hide the end of the first: it belongs to the next frame.</summary>
@@ -102,9 +107,9 @@ public static class Input
     static void Apply(Report report)
     {
         if (report.Kind is Kind.Down or Kind.Move or Kind.Up && report.Id == Mouse)
-            MousePosition = report.At;
+            (MousePosition, _isMouseAway) = (report.At, false);
         var touch = TouchList.FindIndex(held => held.Id == report.Id && !held.HasEnded);
-        if (report.Kind != Kind.Up || touch >= 0) // a click in another window ends here too
+        if (report.Kind is not (Kind.Up or Kind.Leave) || touch >= 0) // a click in another window ends here too
             LastUsed = Clock.RealNow;
         switch (report.Kind)
         {
@@ -119,6 +124,12 @@ public static class Input
             case Kind.Up when touch >= 0:
                 TouchList[touch] = new Touch(report.Id, report.At, HasEnded: true);
                 Pointing.Release(report.Id, report.At);
+                break;
+            case Kind.Leave:
+                _isMouseAway |= report.Id == Mouse;
+                if (touch >= 0)
+                    TouchList.RemoveAt(touch);
+                Pointing.Release(report.Id, null);
                 break;
             case Kind.Wheel:
                 Turn(report.Amount, report.At);

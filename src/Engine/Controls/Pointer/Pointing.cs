@@ -87,11 +87,13 @@ static class Pointing
     static bool KeepsDrag(SceneObject target, ScrollView list, Vector2 way) =>
         TakesDrags(target) || (target.Get<PointerListener>() is { Dragged: not null } listener && !(listener.LetsListScroll && list.Follows(way)));
 
-    public static void Release(int id, Vector2 at)
+    /// <param name="at">null if nobody has let go, which clicks nothing</param>
+    public static void Release(int id, Vector2? at)
     {
         if (Holds.Find(hold => hold.Id == id) is not { } hold)
             return;
-        Move(id, at);
+        if (at is { } end)
+            Move(id, end);
         Holds.Remove(hold);
         if (hold.Target is not null)
             Haste.Release();
@@ -102,7 +104,7 @@ static class Pointing
         if (hold.Target is not { IsDestroyed: false, ActiveInHierarchy: true } target)
             return;
         Tell(target, static control => control.OnPress(false));
-        var clicks = hold.Scrolls is null && Camera.Main?.Pick(at)?.Object == target; // a button has come up again under a pointer at its upper edge
+        var clicks = at is { } place && hold.Scrolls is null && Camera.Main?.Pick(place)?.Object == target; // a button has come up again under a pointer at its upper edge
         target.Get<PointerListener>()?.Press(false);
         if (!clicks || !target.ActiveInHierarchy)
             return;
@@ -114,9 +116,9 @@ static class Pointing
     public static Vector2 At(SceneObject target) => Holds.FindLast(hold => hold.Target == target)?.Last ?? Input.MousePosition;
 
     /// <summary>Tells the object that the mouse is on, and the one that it left.</summary>
-    public static void Hover(Vector2 mouse)
+    public static void Hover(Vector2? mouse)
     {
-        var over = Camera.Main?.Pick(mouse)?.Object;
+        var over = mouse is { } at ? Camera.Main?.Pick(at)?.Object : null;
         if (over == Hovered)
             return;
         var left = Hovered;
