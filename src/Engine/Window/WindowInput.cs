@@ -70,7 +70,7 @@ static unsafe partial class WindowInput
                 Touch(told.tfinger, Input.Move);
                 return false;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Input.Wheel(StepsOf(told.wheel), ToScreen(told.wheel.mouse_x, told.wheel.mouse_y));
+                Input.Wheel(StepsOf(told.wheel), ToScreen(told.wheel.mouse_x, told.wheel.mouse_y), IsSideways(told.wheel));
                 return false;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when told.button.windowID == 0: // macOS tells of the title bar and the menus, too
                 return false;
@@ -140,9 +140,11 @@ static unsafe partial class WindowInput
     /// <summary>The window counts its own units from the upper left corner, the game pixels from the lower left one.</summary>
     static Vector2 ToScreen(float x, float y) => new Vector2(0, Screen.Height) + new Vector2(x, -y) * SDL_GetWindowPixelDensity(GameWindow.Handle);
 
+    static bool IsSideways(in SDL_MouseWheelEvent wheel) => Math.Abs(wheel.x) > Math.Abs(wheel.y);
+
     static float StepsOf(in SDL_MouseWheelEvent wheel)
     {
-        var steps = Math.Abs(wheel.x) > Math.Abs(wheel.y) ? -wheel.x : wheel.y;
+        var steps = IsSideways(wheel) ? -wheel.x : wheel.y;
         return OperatingSystem.IsMacOS() ? StepsOnMac(steps, wheel.timestamp) : steps;
     }
 

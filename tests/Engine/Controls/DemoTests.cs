@@ -53,6 +53,15 @@ public sealed class DemoTests : IDisposable
         Assert.Equal(plain, Input.Hovered);
     }
 
+    [Theory, InlineData(0, 1, true), InlineData(1, 0, false)]
+    public void Only_an_upright_turn_of_the_wheel_zooms(float x, float y, bool zooms)
+    {
+        Start(60);
+        WindowInput.Report(new SDL_Event { wheel = new SDL_MouseWheelEvent { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, x = x, y = y } });
+        _game.RunFrame();
+        Assert.Equal(zooms, Input.Pinch is not null);
+    }
+
     [Theory, InlineData(39), InlineData(-39)]
     public void A_button_is_clicked_up_to_its_edges_though_it_sinks_in(int y)
     {

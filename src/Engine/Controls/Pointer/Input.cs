@@ -11,7 +11,7 @@ public static class Input
     /// <summary>The pointer of the mouse, or the first finger; others count from 1.</summary>
     public const int Mouse = 0;
 
-    enum Kind { Down, Move, Up, Leave, Wheel, Key, Text, Composition }
+    enum Kind { Down, Move, Up, Leave, Wheel, SideWheel, Key, Text, Composition }
 
     readonly record struct Report(Kind Kind, int Id = 0, Vector2 At = default, float Amount = 0, Key Key = Key.None, KeyModifiers Modifiers = KeyModifiers.None, string Text = "");
 
@@ -59,8 +59,8 @@ public static class Input
     /// <summary>The mouse, or a finger, has gone elsewhere without letting go: what it held is not clicked.</summary>
     public static void Leave(int id = Mouse) => Reports.Enqueue(new(Kind.Leave, id));
 
-    /// <summary>Turns of the wheel at a point; above 0 is away from the player: up, or nearer.</summary>
-    public static void Wheel(float steps, Vector2 at) => Reports.Enqueue(new(Kind.Wheel, At: at, Amount: steps));
+    /// <summary>Turns of the wheel at a point; above 0 is away from the player: up, or nearer. A sideways one moves lists only.</summary>
+    public static void Wheel(float steps, Vector2 at, bool isSideways = false) => Reports.Enqueue(new(isSideways ? Kind.SideWheel : Kind.Wheel, At: at, Amount: steps));
 
     public static void PressKey(Key key, KeyModifiers modifiers = KeyModifiers.None) => Reports.Enqueue(new(Kind.Key, Key: key, Modifiers: modifiers));
 
@@ -131,8 +131,8 @@ public static class Input
                     TouchList.RemoveAt(touch);
                 Pointing.Release(report.Id, null);
                 break;
-            case Kind.Wheel:
-                Turn(report.Amount, report.At);
+            case Kind.Wheel or Kind.SideWheel:
+                Turn(report.Amount, report.At, zooms: report.Kind == Kind.Wheel);
                 break;
             case Kind.Key:
                 PressedKey(report.Key, report.Modifiers);
@@ -158,12 +158,12 @@ public static class Input
             Turn(key == Key.Plus ? 1 : -1, MousePosition);
     }
 
-    static void Turn(float steps, Vector2 at)
+    static void Turn(float steps, Vector2 at, bool zooms = true)
     {
         var hit = Camera.Main?.Pick(at);
         if (ScrollView.At(at, hit) is { } view)
             view.Wheel(steps);
-        else
+        else if (zooms)
             Pinch = new Pinch((Pinch?.Amount ?? 0) + steps, at, hit?.Object);
     }
 }
