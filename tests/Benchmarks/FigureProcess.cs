@@ -16,6 +16,8 @@ static class FigureProcess
         start.Environment["mesa_glthread"] = "true";
         start.Environment["MESA_DEBUG"] = "silent"; // or it tells of the line above each time
         start.Environment["SDL_VIDEODRIVER"] = "offscreen"; // the yardstick, too, needs no screen
+        if (name == nameof(Figures.SpriteSpeed))
+            start.Environment["LP_NUM_THREADS"] = "0"; // else it draws on all cores, and what is measured begins on a cold one
         if (name is nameof(Figures.ServerSpeed) or nameof(Figures.NeighbourCost))
             start.Environment["DOTNET_TieredPGO"] = "0"; // as in the server's own program
         using var run = Process.Start(start)!;
