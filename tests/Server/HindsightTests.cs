@@ -35,7 +35,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 if (battle % 7 > 4)
                     player.Heroes.ForEach(hero => hero.Soldiers /= 4);
 
-                var asItWas = Fight.Scout(player.GetArmy(world), enemy);
+                var asItWas = Scouts.GetOdds(player.GetArmy(world), enemy);
                 var hindsight = new Hindsight(player, Team.Of(world, player), player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!));
                 var lesson = hindsight.Learn();
                 taught.Add(lesson.Lesson);
@@ -44,11 +44,11 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 Heed(world, player, lesson);
                 if (battle % 20 == 0)
                     Assert.Equal(lesson, hindsight.Learn()); // the player may have gone on before it is found
-                var wins = Fight.Scout(player.GetArmy(world), enemy);
+                var wins = Scouts.GetOdds(player.GetArmy(world), enemy);
                 if (lesson.Wins > 0)
                     Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, lesson.Lesson == Lesson.Luck ? Math.Min(wins, 9) : wins)); // whoever has lost does not win them all
                 if (lesson.Lesson is Lesson.Front or Lesson.Middle or Lesson.Rear or Lesson.Exchange or Lesson.Substitute or Lesson.Formation)
-                    flattery.Add(lesson.Wins - Fight.Scout(player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!), Many));
+                    flattery.Add(lesson.Wins - Scouts.GetOdds(player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!), Many));
             }
         });
         Assert.True(likely.Contains(Lesson.Luck) && likely.Count > 1, string.Join(", ", likely)); // who could have been much surer hears how
@@ -95,7 +95,7 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 if (lesson.Wins == 0 || lesson.Lesson is Lesson.Luck or Lesson.Levels)
                     continue;
                 HeedInArena(player, lesson);
-                Assert.Equal((fight, lesson, lesson.Wins), (fight, lesson, Fight.Scout(player.GetArenaArmy(world), duel.Defenders)));
+                Assert.Equal((fight, lesson, lesson.Wins), (fight, lesson, Scouts.GetOdds(player.GetArenaArmy(world), duel.Defenders)));
             }
         });
         Assert.True(taught.IsSupersetOf([Lesson.Company, Lesson.Exchange, Lesson.Substitute, Lesson.Formation]) && !taught.Contains(Lesson.Ranks), string.Join(", ", taught));

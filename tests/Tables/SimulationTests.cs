@@ -36,7 +36,7 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         var (world, newcomer) = (simulation.World, 0.0);
         world.Change(() => newcomer = Rules.Begin(world, account: 9, "Newcomer", office).Id);
         var player = world.Players.Find(newcomer)!;
-        int Odds(int city, int number) => Fight.Scout(player.GetArmy(world, player.LineUp.Heroes, (_, most) => most), Stages.ArmyId(city, number));
+        int Odds(int city, int number) => Scouts.GetOdds(player.GetArmy(world, player.LineUp.Heroes, (_, most) => most), Stages.ArmyId(city, number));
         Assert.All([1, 2, 4], number => Assert.InRange(Odds(1, number), 9, 10));
         Assert.All([5, 6], number => Assert.InRange(Odds(1, number), 5, 10));
         Assert.InRange(Odds(2, 1), 0, 4);
@@ -58,7 +58,7 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
         {
             Usual.Provide(player, level, nation: 1, new(level));
             var army = player.GetArmy(world, player.LineUp.Heroes, (_, most) => most);
-            raids.Add((level, Fight.Scout(army, Raids.InFullParty(world, player, Tables.GetBattleBosses().FindLast(beast => beast.IsFairFor(level))!))));
+            raids.Add((level, Scouts.GetOdds(army, Raids.InFullParty(world, player, Tables.GetBattleBosses().FindLast(beast => beast.IsFairFor(level))!))));
         }
         Assert.All(raids, raid => Assert.InRange(raid.Odds, raid.Level < 25 ? 8 : 4, 10));
         Assert.InRange(raids.Average(raid => raid.Odds), 7, 10);

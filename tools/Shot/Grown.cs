@@ -62,7 +62,7 @@ static class Grown
         var own = player.GetArmy(world, player.LineUp.Heroes, (_, most) => most);
         foreach (var army in Tables.GetBattleArmyList().Where(army => !SeasonRoads.IsOnRoad(army.EBattleCityID) && StageBattles.CanReach(player, army)))
         {
-            if (Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel > level && Fight.Scout(own, army.idx) < Sure)
+            if (Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel > level && Scouts.GetOdds(own, army.idx) < Sure)
                 continue;
             player.Beaten.Add(army.idx);
             player.StageCity = army.EBattleCityID;

@@ -102,7 +102,7 @@ public sealed class Arena : Feature
     {
         var army = player.GetArenaArmy(world);
         var rivals = player.Arena.Rivals.Select(world.GetPlayer).Select(rival => (State: Introduce(rival), Army: rival.GetArenaArmy(world))).ToArray();
-        return Fight.Imagine(() => rivals.Select(rival => rival.State with { Odds = Fight.Scout(army, rival.Army) }).OrderByDescending(rival => rival.Odds).ToArray());
+        return Scouts.Imagine(() => rivals.Select(rival => rival.State with { Odds = Scouts.GetOdds(army, rival.Army) }).OrderByDescending(rival => rival.Odds).ToArray());
 
         static RivalState Introduce(Player rival)
         {

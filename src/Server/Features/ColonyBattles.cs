@@ -20,7 +20,7 @@ public sealed class ColonyBattles : Feature
             return shown;
         People.CatchUp(world, other);
         var defence = other.GetDefence(world);
-        return shown with { Odds = Fight.Scout(Fight.GetArmy(world, player, BattleKind.Colony), defence), Defenders = defence.TotalHp };
+        return shown with { Odds = Scouts.GetOdds(Fight.GetArmy(world, player, BattleKind.Colony), defence), Defenders = defence.TotalHp };
     }
 
     /// <summary>A camp of another nation that stands in reach.</summary>

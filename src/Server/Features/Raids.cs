@@ -102,7 +102,7 @@ public sealed class Raids : Feature
         var troops = Array.ConvertAll(party, member => member.GetArmy(world));
         return Tell((_, seed) => Raid.Wins(beast, party, troops, seed), party.Length);
 
-        RaidCount Tell(Func<BattleUserData, int, bool> wins, int players) => count with { Odds = Fight.Imagine(() => Fight.Scout(army, wins)), Players = players };
+        RaidCount Tell(Func<BattleUserData, int, bool> wins, int players) => count with { Odds = Scouts.Imagine(() => Scouts.GetOdds(army, wins)), Players = players };
     }
 
     /// <summary>Whether an army of the player's would win a raid with such comrades as usually fill his party.</summary>

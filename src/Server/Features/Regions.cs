@@ -73,6 +73,6 @@ public sealed class Regions : Feature
     {
         People.CatchUp(turn.World, defender);
         var defence = defender.GetDefence(turn.World);
-        return info with { Defenders = defence.TotalHp, Odds = Fight.Scout(turn.Player.GetArmy(turn.World), defence) };
+        return info with { Defenders = defence.TotalHp, Odds = Scouts.GetOdds(turn.Player.GetArmy(turn.World), defence) };
     }
 }

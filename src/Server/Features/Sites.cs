@@ -178,10 +178,10 @@ public sealed class Sites : Feature
             return shown;
         var army = player.GetArmy(world);
         if (holder is null)
-            return shown with { Odds = Fight.Scout(army, site.Guard.idx) };
+            return shown with { Odds = Scouts.GetOdds(army, site.Guard.idx) };
         People.CatchUp(world, holder);
         var defence = holder.GetDefence(world);
-        return shown with { Odds = Fight.Scout(army, defence), Defenders = defence.TotalHp };
+        return shown with { Odds = Scouts.GetOdds(army, defence), Defenders = defence.TotalHp };
     }
 
     static Site Find(Turn turn, SiteKind kind) => Site.Find(kind, turn.Double(kind.Key)) ?? throw new Refusal();

@@ -31,7 +31,7 @@ public sealed class StageBattles : Feature
     static NetObject Count(World world, Player player, VoGdBattleArmy army) => new ArmyInfo
     {
         Army = army.idx, Battles = player.Today.Attacks.GetValueOrDefault(army.idx), PaidBattles = player.Today.ForcedAttacks.GetValueOrDefault(army.idx),
-        Odds = Fight.Scout(player.GetArmy(world), army.idx),
+        Odds = Scouts.GetOdds(player.GetArmy(world), army.idx),
     };
 
     static NetObject Attack(Turn turn)

@@ -57,7 +57,7 @@ public static class ArenaRivals
     public static Hero Leader(Player rival) => rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0));
 
     /// <summary>How many of ten fights the player would win.</summary>
-    public static int Scout(World world, BattleUserData army, Player rival, int trials = Fight.Trials) => Fight.Scout(army, rival.GetArenaArmy(world), trials);
+    public static int Scout(World world, BattleUserData army, Player rival, int trials = Scouts.Trials) => Scouts.GetOdds(army, rival.GetArenaArmy(world), trials);
 
     static bool IsStronger(World world, BattleUserData army, List<Player> others) =>
         army.TotalHp > 0 && others.Index().Count(other => Duel.Play(army, other.Item.GetArenaArmy(world), other.Index * Fight.Chances / Trials).IsVictory) * 2 > others.Count;

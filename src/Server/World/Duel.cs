@@ -27,7 +27,7 @@ public sealed class Duel
 
     /// <summary>Finds what would have won it, at any time.</summary>
     public Func<BattleLesson> Learn(World world) =>
-        new Hindsight(_attacker, Team.InArena(world, _attacker), Attackers, () => BattleSide.Of(Tables, Defenders.Clon(), isEnemy: true)).Learn;
+        new Hindsight(_attacker, Team.InArena(world, _attacker), Attackers, Fight.Muster(Defenders)).Learn;
 
     /// <summary>Decides a fight of these two and leaves both as they were.</summary>
     public static Battle Play(BattleUserData attackers, BattleUserData defenders, int seed) =>

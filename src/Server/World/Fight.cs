@@ -12,13 +12,6 @@ public sealed class Fight
     /// <summary>Results from here on are the attacker's victories.</summary>
     internal const int Victory = 6;
 
-    /// <summary>
-    /// Battles that scouts imagine; they tell how many of ten were won. So one in two hundred pairs of line-ups that are as good as each
-    /// other is told two victories apart. Whoever wins none of the first has no hope.
-    /// </summary>
-    public const int Trials = 200;
-    const int FirstTrials = 30, Ten = 10;
-
     /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
     const double NursedAtHome = 0.5;
 
@@ -86,7 +79,7 @@ public sealed class Fight
         People.CatchUp(world, other);
         var defenders = other.GetDefence(world);
         var fought = defenders.Clon();
-        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ddddd, BattleSide.Of(Tables, fought, isEnemy: true), defenders) { Enemy = () => GetSide(defenders) };
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ddddd, BattleSide.Of(Tables, fought, isEnemy: true), defenders) { Enemy = Muster(defenders) };
         world.Touch(other).TakeLosses(world, fought, NursedAtHome);
         return fight;
     }
@@ -144,41 +137,11 @@ public sealed class Fight
     /// <summary>At a camp the army is as bold as the player's last charge has made it.</summary>
     static int BoldnessOf(Player player, BattleKind kind) => kind == BattleKind.Colony ? player.Camp!.Momentum : 0;
 
-    /// <summary>How many of ten such battles the player would win. All and none are said only when there was no other among the trials.</summary>
-    /// <param name="wins">whether such an army wins a battle in which chance begins there; it is as it was afterwards</param>
-    /// <param name="first">where chance begins in the first trial</param>
-    public static int Scout(BattleUserData fighters, Func<BattleUserData, int, bool> wins, int trials = Trials, int first = 0)
-    {
-        var fought = Math.Min(trials, FirstTrials);
-        var won = fighters.TotalHp < 1 ? 0 : CountVictories();
-        if (won > 0 && fought < trials) // what is hopeless needs no second look
-        {
-            fought = trials;
-            won = CountVictories();
-        }
-        return won == 0 || won == fought ? won / fought * Ten : Math.Clamp((int)Math.Round((double)won * Ten / fought), 1, Ten - 1);
-
-        int CountVictories() => Enumerable.Range(0, fought).Count(trial => wins(fighters, first + trial * Chances / fought));
-    }
-
-    /// <summary>What many battles tell for a reply. They are fought by a thread of their own while that is on its way, so they must not look at the world, which goes on.</summary>
-    public static Lazy<T> Imagine<T>(Func<T> battles) => new(() => Task.Factory.StartNew(battles, TaskCreationOptions.LongRunning).Result);
-
-    public static int Scout(BattleUserData fighters, Func<BattleSide> enemy, int trials = Trials) => Scout(fighters, Meet(enemy), trials);
-
-    public static int Scout(BattleUserData fighters, int army, int trials = Trials) => Scout(fighters, Muster(army), trials);
-
-    /// <summary>The same against those who defend another player's city.</summary>
-    public static int Scout(BattleUserData fighters, BattleUserData defenders, int trials = Trials) => Scout(fighters, () => GetSide(defenders), trials);
-
-    /// <summary>Any army may meet these, as often as one likes.</summary>
-    /// <param name="enemy">fresh for each battle</param>
-    public static Func<BattleUserData, int, bool> Meet(Func<BattleSide> enemy) => (fighters, seed) => Play(fighters.Clon(), enemy(), seed).Code >= Victory;
-
-    static BattleSide GetSide(BattleUserData defenders) => BattleSide.Of(Tables, defenders.Clon(), isEnemy: true);
+    /// <summary>Those who defend a player's city, fresh for each battle.</summary>
+    internal static Func<BattleSide> Muster(BattleUserData defenders) => () => BattleSide.Of(Tables, defenders.Clon(), isEnemy: true);
 
     /// <summary>An army of the computer, fresh for each battle.</summary>
-    static Func<BattleSide> Muster(int army)
+    internal static Func<BattleSide> Muster(int army)
     {
         var model = new BattleNpcData(army, null).GetArmyData()!;
         return () => BattleSide.Of(Tables, model.Clon());

@@ -22,7 +22,7 @@ public sealed class Hindsight
     const int Glance = 5, Promising = 12, Look = 100;
 
     /// <summary>Line-ups are compared in other battles than the scouts imagine: whichever is best of many has been lucky in those.</summary>
-    const int Elsewhere = Fight.Chances / Fight.Trials / 2;
+    const int Elsewhere = Fight.Chances / Scouts.Trials / 2;
 
     static readonly Lesson[] Rows = [Lesson.Front, Lesson.Middle, Lesson.Rear];
     static readonly int[] MoreLevels = [1, 2, 3, 5, 8, 12, 20];
@@ -57,16 +57,16 @@ public sealed class Hindsight
 
     /// <param name="enemy">the other side, fresh for each trial</param>
     public Hindsight(Player player, Team team, BattleUserData marched, Func<BattleSide> enemy)
-        : this(player, team, marched, Fight.Meet(enemy), enemy().Units.Max(unit => unit.BattleHeroData.HeroLevel))
+        : this(player, team, marched, Scouts.Meet(enemy), enemy().Units.Max(unit => unit.BattleHeroData.HeroLevel))
     {
     }
 
     /// <summary>The lesson for a reply.</summary>
-    public static Lazy<int[]> Later(Func<BattleLesson> learn) => Fight.Imagine(() => learn().ToWire());
+    public static Lazy<int[]> Later(Func<BattleLesson> learn) => Scouts.Imagine(() => learn().ToWire());
 
     public BattleLesson Learn()
     {
-        var asItWas = Fight.Scout(_marched, _wins); // what the scouts said before the battle
+        var asItWas = Scouts.GetOdds(_marched, _wins); // what the scouts said before the battle
         var enough = Math.Max(Enough, asItWas + Better);
         var full = Muster(_marched.FormationId, _places, isFull: true);
         if (asItWas <= Enough)
@@ -78,7 +78,7 @@ public sealed class Hindsight
     /// <summary>What the same heroes could have done otherwise, and those who stayed at home.</summary>
     BattleLesson? FindChange(BattleUserData full, int enough)
     {
-        if (full.TotalHp > _marched.TotalHp && Fight.Scout(full, _wins) is var manned && manned >= enough)
+        if (full.TotalHp > _marched.TotalHp && Scouts.GetOdds(full, _wins) is var manned && manned >= enough)
             return new(Lesson.Ranks, manned, _marched.TotalHp, full.TotalHp);
         if (FillUp() is { } filled)
             return filled.Lesson with { Wins = Try(filled) is var together && together >= enough ? together : 0 };
@@ -93,7 +93,7 @@ public sealed class Hindsight
     {
         var lowest = full.HeroDataList.Select(hero => hero.HeroLevel).DefaultIfEmpty().Min(); // nobody may have marched
         foreach (var level in MoreLevels.Select(more => lowest + more))
-            if (Fight.Scout(Train(full.Clon(), level), _wins) is var trained && trained >= enough)
+            if (Scouts.GetOdds(Train(full.Clon(), level), _wins) is var trained && trained >= enough)
                 return new(Lesson.Levels, trained, level);
         var isOldEnough = lowest + Math.Min(lowest, MoreLevels[^1]) >= _enemyLevel; // and lost even so: what is missing lies elsewhere. Beginners still have to learn
         return new(isOldEnough && _hasArmory ? Lesson.Care : Lesson.Levels, 0);
@@ -102,7 +102,7 @@ public sealed class Hindsight
     /// <summary>What could have been otherwise.</summary>
     sealed record Change(double[] Places, int Formation, BattleLesson Lesson);
 
-    int Try(Change change, int trials = Fight.Trials, int first = 0) => Fight.Scout(Muster(change.Formation, change.Places), _wins, trials, first);
+    int Try(Change change, int trials = Scouts.Trials, int first = 0) => Scouts.GetOdds(Muster(change.Formation, change.Places), _wins, trials, first);
 
     /// <param name="isFull">else whoever marched has the soldiers that he had; whoever stayed at home would have had all</param>
     BattleUserData Muster(int formation, double[] places, bool isFull = false)

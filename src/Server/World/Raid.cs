@@ -81,7 +81,7 @@ public sealed class Raid
         if (_party.Length < most && _troops[place].TotalHp > 0)
         {
             var inFullParty = Raids.InFullParty(_world, member, _beast);
-            return () => new(Lesson.Party, Fight.Scout(_troops[place], inFullParty) is var wins and >= Hindsight.Enough ? wins : 0, _party.Length, most);
+            return () => new(Lesson.Party, Scouts.GetOdds(_troops[place], inFullParty) is var wins and >= Hindsight.Enough ? wins : 0, _party.Length, most);
         }
         return new Hindsight(member, Team.Of(_world, member), _troops[place], Wins, _beast.NPCLevel).Learn;
 

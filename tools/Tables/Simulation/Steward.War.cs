@@ -102,9 +102,9 @@ public sealed partial class Steward
         var own = Player.GetArmy(_world);
         if (IsTooStrong(army, own))
             return false;
-        if (Server.Fight.Scout(own, army) >= Sure)
+        if (Server.Scouts.GetOdds(own, army) >= Sure)
             return true;
-        if (Missing > 0 && Server.Fight.Scout(InFullRanks(Player), army) >= Sure)
+        if (Missing > 0 && Server.Scouts.GetOdds(InFullRanks(Player), army) >= Sure)
             _isHardAhead = true;
         else
             _tooStrong[army] = StrengthOf(own);
@@ -166,7 +166,7 @@ public sealed partial class Steward
         while (low < high)
         {
             var middle = (low + high + 1) / 2;
-            var isMatch = levels[middle].Take(Scouted).Average(army => Server.Fight.Scout(own, army.idx)) >= 5;
+            var isMatch = levels[middle].Take(Scouted).Average(army => Server.Scouts.GetOdds(own, army.idx)) >= 5;
             (low, high) = isMatch ? (middle, high) : (low, middle - 1);
         }
         return levels[low].Key;
@@ -178,7 +178,7 @@ public sealed partial class Steward
     public int LookAround(int level)
     {
         var own = InFullRanks(Player);
-        return (int)Math.Round(_world.Players.Where(other => other.IsComputer).OrderBy(other => Math.Abs(other.Level - level)).Take(Visits).Average(other => Server.Fight.Scout(own, InFullRanks(other))));
+        return (int)Math.Round(_world.Players.Where(other => other.IsComputer).OrderBy(other => Math.Abs(other.Level - level)).Take(Visits).Average(other => Server.Scouts.GetOdds(own, InFullRanks(other))));
     }
 
     BattleUserData InFullRanks(Player player) => player.GetArmy(_world, player.LineUp.Heroes, (_, most) => most);
@@ -277,7 +277,7 @@ public sealed partial class Steward
         var own = Player.GetArmy(_world, idea.Heroes, (_, most) => most);
         Exchange();
         own.FormationId = idea.Formation;
-        return Server.Fight.Scout(own, army);
+        return Server.Scouts.GetOdds(own, army);
 
         void Exchange()
         {
