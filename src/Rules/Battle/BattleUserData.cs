@@ -38,18 +38,24 @@ public sealed class BattleUserData
         EPlayerTitleID = obj.EPlayerTitleID;
         RandomSeed = obj.RandomSeed;
         FormationId = obj.FormationId;
-        Research11 = obj.Research11;
-        Research15 = obj.Research15;
-        Research16 = obj.Research16;
-        Research17 = obj.Research17;
-        Research18 = obj.Research18;
-        Research19 = obj.Research19;
-        Research20 = obj.Research20;
-        Research21 = obj.Research21;
-        Research22 = obj.Research22;
+        TakeResearch(obj);
         WinCount = obj.WinCount;
         TotalHp = 0;
         HeroDataList = [.. obj.HeroDataList];
+    }
+
+    /// <summary>Knows what another side has learned, and no more.</summary>
+    public void TakeResearch(BattleUserData other)
+    {
+        Research11 = other.Research11;
+        Research15 = other.Research15;
+        Research16 = other.Research16;
+        Research17 = other.Research17;
+        Research18 = other.Research18;
+        Research19 = other.Research19;
+        Research20 = other.Research20;
+        Research21 = other.Research21;
+        Research22 = other.Research22;
     }
 
     public BattleHeroData? GetBattleHeroData(int eheroid) => HeroDataList.Find(hero => hero.HeroId == eheroid);

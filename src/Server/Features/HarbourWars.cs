@@ -156,7 +156,10 @@ public sealed class HarbourWars : Feature
         var army = player.GetArmy(world);
         (army.AtkBuff, army.DefBuff) = (bought?[0] ?? 0, bought?[1] ?? 0);
         if (player.IsComputer)
-            Raid.Arm([army], [.. war.Sides.SelectMany(one => one.Fighters).Where(fighter => !world.GetPlayer(fighter.Id).IsComputer).SelectMany(fighter => fighter.Army.HeroDataList)]);
+        {
+            var players = war.Sides.SelectMany(one => one.Fighters).Where(fighter => !world.GetPlayer(fighter.Id).IsComputer);
+            Outfitter.Equip([army], [.. players.SelectMany(fighter => fighter.Army.HeroDataList)]);
+        }
         TellPlayers(world, war, "HARBOR_ENTER", new FighterCame { Guild = side.Guild, Army = ArmyState.Of(army) });
         side.Fighters.Add(new(player.Id, army, [.. player.LineUp.Heroes]));
     }

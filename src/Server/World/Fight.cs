@@ -15,12 +15,6 @@ public sealed class Fight
     /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
     const double NursedAtHome = 0.5;
 
-    /// <summary>
-    /// The share of a player's soldiers that those lead on the isles whom the computer plays, and by how much it falls with each
-    /// defeat that he has not made good: of ten battles a usual player wins six, and nobody loses all.
-    /// </summary>
-    const double Manned = 0.92, Mercy = 0.05;
-
     readonly Player _player;
     readonly Team _team;
     readonly BattleKind _kind;
@@ -41,7 +35,7 @@ public sealed class Fight
             player.UseOrder(world, kind);
         var fought = _attackers.Clon();
         _battle = Play(fought, defence, _seed);
-        player.TakeLosses(world, fought, kind == BattleKind.Isles ? NursedOnIsles(player) : kind == BattleKind.Colony ? Tables.GetColonyConfig().ColonySoldierPN : 0);
+        player.TakeLosses(world, fought, NursedAfter(kind, player));
         if (minutes > 0 && kind != BattleKind.Colony)
             _rest = player.Tire(world, WaittingTimeType.Battle, minutes * 60, Tables.GetWorldConfig().BattleTime);
     }
@@ -90,9 +84,9 @@ public sealed class Fight
         People.CatchUp(world, other);
         var (attackers, defenders) = (player.GetArmy(world), other.GetDefence(world));
         if (player.IsComputer && !other.IsComputer)
-            Match(attackers, defenders, other.Landing!.Defeats);
+            Outfitter.Match(attackers, defenders, other.Landing!.Defeats);
         else if (other.IsComputer && !player.IsComputer)
-            Match(defenders, attackers, player.Landing!.Defeats);
+            Outfitter.Match(defenders, attackers, player.Landing!.Defeats);
         attackers.HeroDataList.ForEach(hero => hero.PercentAttack += attack);
         defenders.HeroDataList.ForEach(hero => hero.PercentDefence += defence);
         var fought = defenders.Clon();
@@ -101,27 +95,13 @@ public sealed class Fight
         return fight;
     }
 
-    /// <summary>
-    /// Those whom the computer plays come to the isles as well armed, taught and manned as the player whom they meet there. So
-    /// everybody has worthy enemies for an hour, and it counts who leads whom, where they stand and what was drilled this evening.
-    /// </summary>
-    static void Match(BattleUserData army, BattleUserData player, int defeats)
+    /// <summary>The share of an attacker's fallen who come back without healers.</summary>
+    static double NursedAfter(BattleKind kind, Player player) => kind switch
     {
-        army.HeroDataList = [.. army.HeroDataList.Zip(player.HeroDataList, (hero, model) => Arm(hero, model, Manned - Mercy * defeats))];
-        (army.Research11, army.Research15, army.Research16, army.Research17, army.Research18, army.Research19, army.Research20, army.Research21, army.Research22) =
-            (player.Research11, player.Research15, player.Research16, player.Research17, player.Research18, player.Research19, player.Research20, player.Research21, player.Research22);
-        army.Init();
-    }
-
-    /// <summary>The same hero with the same kind of soldiers, and everything else like another's, but for some of his men.</summary>
-    static BattleHeroData Arm(BattleHeroData hero, BattleHeroData model, double share)
-    {
-        var armed = model.Clon();
-        (armed.HeroId, armed.SoldierID, armed.SkillData, armed.FormationIndex) = (hero.HeroId, hero.SoldierID, hero.SkillData, hero.FormationIndex);
-        (armed.BaseLeaderShip, armed.BaseBrave, armed.BaseIntellect) = (hero.BaseLeaderShip, hero.BaseBrave, hero.BaseIntellect);
-        armed.SolderCount = (int)(armed.MaxSolderCount * share);
-        return armed;
-    }
+        BattleKind.Isles => NursedOnIsles(player),
+        BattleKind.Colony => Tables.GetColonyConfig().ColonySoldierPN,
+        _ => 0,
+    };
 
     /// <summary>Those whom the computer plays hire no soldiers, and would have none left after half an evening.</summary>
     static double NursedOnIsles(Player player) => player.IsComputer ? 1 : NursedAtHome;

@@ -29,7 +29,8 @@ public sealed class Raid
 
     static MultiBattle March(VoGdBattleBoss beast, Player[] party, BattleUserData[] troops, int seed)
     {
-        Arm([.. party.Zip(troops).Where(member => member.First.IsComputer).Select(member => member.Second)], [.. party.Zip(troops).Where(member => !member.First.IsComputer).SelectMany(member => member.Second.HeroDataList)]);
+        var byComputer = party.Zip(troops).ToLookup(member => member.First.IsComputer, member => member.Second);
+        Outfitter.Equip(byComputer[true], [.. byComputer[false].SelectMany(troop => troop.HeroDataList)]);
         return new(Tables, [.. troops.Select(troop => BoardTroop.Of(Tables, troop, isEnemy: false))],
             [.. new BattleNpcData(-1, beast)._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))], MultiBattle.RingsFor(party.Length), beast.MaxVictoryCount, seed);
     }
@@ -37,25 +38,6 @@ public sealed class Raid
     /// <summary>Whether such a party would win a raid in which chance begins there. Nobody is harmed by that.</summary>
     public static bool Wins(VoGdBattleBoss beast, Player[] party, BattleUserData[] troops, int seed) =>
         March(beast, party, Array.ConvertAll(troops, troop => troop.Clon()), seed).Play() == MultiBattleResult.AttackersWon;
-
-    /// <summary>Comrades whom the computer plays get weapons, armour and men as good as those of the players who take them along.</summary>
-    public static void Arm(List<BattleUserData> comrades, List<BattleHeroData> players)
-    {
-        if (players.Count == 0)
-            return;
-        foreach (var comrade in comrades)
-        {
-            foreach (var (i, hero) in comrade.HeroDataList.Index())
-            {
-                var model = players[i % players.Count];
-                (hero.SumNormalAttack, hero.SumSkillAttack, hero.SumMagicAttack) = (Math.Max(hero.SumNormalAttack, model.SumNormalAttack), Math.Max(hero.SumSkillAttack, model.SumSkillAttack), Math.Max(hero.SumMagicAttack, model.SumMagicAttack));
-                (hero.SumNormalDefence, hero.SumSkillDefence, hero.SumMagicDefence) = (Math.Max(hero.SumNormalDefence, model.SumNormalDefence), Math.Max(hero.SumSkillDefence, model.SumSkillDefence), Math.Max(hero.SumMagicDefence, model.SumMagicDefence));
-                hero.SoldierTitleID = Math.Max(hero.SoldierTitleID, model.SoldierTitleID);
-                hero.SolderCount = hero.MaxSolderCount = Math.Max(hero.MaxSolderCount, model.MaxSolderCount);
-            }
-            comrade.Init();
-        }
-    }
 
     /// <summary>The raid costs the member an order and soldiers, and brings him his share.</summary>
     public NetObject Reward(Player member)
