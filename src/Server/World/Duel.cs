@@ -7,8 +7,11 @@ public sealed class Duel
 
     public Duel(World world, Player attacker, Player defender)
     {
-        (_attacker, _defender, Seed) = (attacker, defender, world.Dice.Next(Fight.Chances));
-        (Attackers, Defenders) = (attacker.GetArenaArmy(world), defender.GetArenaArmy(world));
+        _attacker = attacker;
+        _defender = defender;
+        Attackers = attacker.GetArenaArmy(world);
+        Defenders = defender.GetArenaArmy(world);
+        Seed = world.Dice.Next(Fight.Chances);
         if (Attackers.TotalHp < 1)
             throw new Refusal("ERROR_BF_NOHERO");
         Battle = Play(Attackers, Defenders, Seed);

@@ -26,7 +26,12 @@ public sealed class Fight
 
     Fight(World world, Player player, BattleKind kind, int minutes, BattleSide defence, BattleUserData? defenders, BattleUserData? attackers = null)
     {
-        (_player, _team, _kind, _defenders, _attackers, _seed) = (player, Team.Of(world, player, BoldnessOf(player, kind)), kind, defenders, attackers ?? GetArmy(world, player, kind), world.Dice.Next(Chances));
+        _player = player;
+        _team = Team.Of(world, player, BoldnessOf(player, kind));
+        _kind = kind;
+        _attackers = attackers ?? GetArmy(world, player, kind);
+        _defenders = defenders;
+        _seed = world.Dice.Next(Chances);
         if (kind is not (BattleKind.Colony or BattleKind.Isles) && player.IsTired(WaittingTimeType.Battle))
             throw new Refusal("ERROR_250205");
         if (_attackers.TotalHp < 1)

@@ -12,7 +12,10 @@ public sealed class HarbourFight
 
     public HarbourFight(World world, Harbour harbour, HarbourWar war)
     {
-        (_world, _harbour, _war, _seed) = (world, harbour.Data, war, world.Dice.Next(Fight.Chances));
+        _world = world;
+        _harbour = harbour.Data;
+        _war = war;
+        _seed = world.Dice.Next(Fight.Chances);
         var attackers = war.Attackers.Muster(isEnemy: false);
         var defenders = war.Defenders.Guild > 0 ? war.Defenders.Muster(isEnemy: true) : BoardTroop.Garrison(Tables, (int)harbour.Id, attackers.Count);
         _rings = MultiBattle.RingsFor(Math.Max(attackers.Count, defenders.Count));

@@ -46,7 +46,12 @@ public sealed class Hindsight
     /// <param name="enemyLevel">that of the strongest enemy</param>
     public Hindsight(Player player, Team team, BattleUserData marched, Func<BattleUserData, int, bool> wins, int enemyLevel)
     {
-        (_marched, _wins, _enemyLevel, _most, _isOpen, _hasArmory) = (marched, wins, enemyLevel, team.Most, team.IsOpen, player.LevelOf(BuildingIdx.Armory) > 0);
+        _marched = marched;
+        _wins = wins;
+        _enemyLevel = enemyLevel;
+        _most = team.Most;
+        _isOpen = team.IsOpen;
+        _hasArmory = player.LevelOf(BuildingIdx.Armory) > 0;
         double[] heroes = [.. player.Heroes.OrderByDescending(hero => hero.Level).Select(hero => hero.Id)];
         _heroes = team.Muster(heroes).ToDictionary(hero => heroes[hero.FormationIndex - 1]);
         _places = [.. team.Stand(marched.FormationId)];

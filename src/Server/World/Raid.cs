@@ -18,8 +18,12 @@ public sealed class Raid
 
     public Raid(World world, RaidRoom room, Player[] party)
     {
-        (_world, _beast, _room, _party) = (world, room.Beast, room.Id, party);
-        (_seed, _troops) = (world.Dice.Next(Fight.Chances), Array.ConvertAll(party, member => member.GetArmy(world)));
+        _world = world;
+        _beast = room.Beast;
+        _room = room.Id;
+        _party = party;
+        _troops = Array.ConvertAll(party, member => member.GetArmy(world));
+        _seed = world.Dice.Next(Fight.Chances);
         _battle = March(_beast, party, _troops, _seed);
         _battle.PairingEnded += group => _log.Add(VoBattLog.Write(group));
         _battle.Play();
