@@ -33,7 +33,18 @@ public sealed class Rows<T> : IEnumerable<T>, IRows where T : Row
 
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
 
+    Type IRows.Kind => typeof(T);
+
     IReadOnlyList<Row> IRows.All => [.. _rows.Values];
+
+    void IRows.Load(Store store)
+    {
+        foreach (var (id, row) in store.Load<T>())
+            if (row is not null)
+                _rows[row.Id] = row;
+            else
+                KeepFree(id);
+    }
 
     void IRows.Put(Row row) => _rows[row.Id] = (T)row;
 
@@ -42,7 +53,10 @@ public sealed class Rows<T> : IEnumerable<T>, IRows where T : Row
 
 interface IRows
 {
+    Type Kind { get; }
     IReadOnlyList<Row> All { get; }
+
+    void Load(Store store);
 
     void Put(Row row);
 

@@ -9,6 +9,7 @@ public sealed class World
     public const long HalfHourLength = 1_800_000;
 
     readonly Store _store;
+    readonly Dictionary<Type, IRows> _tables;
     readonly HashSet<Row> _changed = [], _added = [], _removed = [];
     readonly List<(double Player, NetMessage Message)> _news = [];
     readonly HashSet<double> _heardOfLoss = [];
@@ -18,15 +19,9 @@ public sealed class World
     {
         _store = store;
         Clock = clock;
-        Load(Accounts);
-        Load(Almanacs);
-        Load(Guilds);
-        Load(Harbours);
-        Load(Isles);
-        Load(Letters);
-        Load(Players);
-        Load(Replays);
-        Load(Towns);
+        _tables = new IRows[] { Accounts, Almanacs, Guilds, Harbours, Isles, Letters, Players, Replays, Towns }.ToDictionary(table => table.Kind);
+        foreach (var table in _tables.Values)
+            table.Load(store);
         _latest = store.Time;
     }
 
@@ -118,9 +113,9 @@ public sealed class World
         {
             _news.Clear();
             foreach (var row in _added)
-                Table(row).Remove(row);
+                TableOf(row).Remove(row);
             foreach (var row in _changed.Concat(_removed).Except(_added))
-                Table(row).Put(Store.Restore(row));
+                TableOf(row).Put(Store.Restore(row));
             throw;
         }
         finally
@@ -142,18 +137,18 @@ public sealed class World
     }
 
     /// <summary>What was changed without being touched, and would be forgotten: there must never be any.</summary>
-    public IEnumerable<Row> Unsaved => new IRows[] { Accounts, Guilds, Harbours, Isles, Letters, Players, Replays, Towns }.SelectMany(rows => rows.All).Where(row => !Store.IsSaved(row));
+    public IEnumerable<Row> Unsaved => _tables.Values.SelectMany(table => table.All).Where(row => !Store.IsSaved(row));
 
     public T Add<T>(T row) where T : Row
     {
-        Table(row).Put(row);
+        TableOf(row).Put(row);
         _added.Add(row);
         return Touch(row);
     }
 
     public void Remove(Row row)
     {
-        Table(row).Remove(row);
+        TableOf(row).Remove(row);
         _changed.Remove(row);
         if (!_added.Remove(row))
             _removed.Add(row);
@@ -195,7 +190,7 @@ public sealed class World
     void Move(Correction correction)
     {
         Log.Warning($"The clock was wrong by {TimeSpan.FromMilliseconds(-correction.By)}.");
-        foreach (var table in Tables)
+        foreach (var table in (IRows[])[Guilds, Harbours, Isles, Letters, Players, Towns]) // all that holds times
             foreach (var row in table.All)
                 if (KeptTimes.Move(row, correction) is { } moved)
                     table.Put(Touch(moved));
@@ -203,29 +198,5 @@ public sealed class World
             Rules.ForEach(feature => feature.FollowClock(this, Touch(player), correction));
     }
 
-    void Load<T>(Rows<T> rows) where T : Row
-    {
-        foreach (var (id, row) in _store.Load<T>())
-            if (row is not null)
-                ((IRows)rows).Put(row);
-            else
-                rows.KeepFree(id);
-    }
-
-    /// <summary>All that holds times.</summary>
-    IRows[] Tables => [Guilds, Harbours, Isles, Letters, Players, Towns];
-
-    IRows Table(Row row) => row switch
-    {
-        Account => Accounts,
-        Almanac => Almanacs,
-        Guild => Guilds,
-        Harbour => Harbours,
-        Server.Isles => Isles,
-        Letter => Letters,
-        Player => Players,
-        Replay => Replays,
-        Town => Towns,
-        _ => throw new ArgumentException($"The world has no table for {row.GetType().Name}."),
-    };
+    IRows TableOf(Row row) => _tables[row.GetType()];
 }
