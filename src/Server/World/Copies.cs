@@ -31,28 +31,34 @@ sealed class Copies
         if (WorldFile.IsCopy(path))
         {
             Log.Info("A copy of the world was brought back.");
-            WorldFile.BringBack(path, Paths.Select(copy => Examine(copy, -1)).DefaultIfEmpty().Max());
+            WorldFile.BringBack(path, Paths.Max(copy => CountSaves(copy)) ?? 0);
         }
         var before = Path.Combine(_folder, BeforeUpdate);
-        var (saves, best) = (Examine(path, -1, before), "");
-        var isDamaged = saves < 0 && File.Exists(path);
+        var saves = CountSaves(path, before: before);
+        string? best = null;
         foreach (var copy in Paths)
-            if (Examine(copy, saves, saves < 0 ? before : null) is >= 0 and var more)
-                (saves, best) = (more, copy);
-        if (best.Length > 0)
-        {
-            WorldFile.Move(path, Path.Combine(Path.GetDirectoryName(path)!, DamagedFile));
-            Log.Error($"The world's file is damaged. Its copy {best} takes its place; what was there stays as {DamagedFile}.");
-            using var copy = new WorldFile(best, survivesPowerCuts: false);
-            copy.CopyTo(path, isWorld: true);
-            HasLost = best != Paths[0];
-        }
-        else if (isDamaged || saves < 0 && Paths.Length > 0)
+            if (CountSaves(copy, moreThan: saves ?? -1, saves is null ? before : null) is { } more)
+            {
+                saves = more;
+                best = copy;
+            }
+        if (best is not null)
+            PutInPlace(best, path);
+        else if (saves is null && (File.Exists(path) || Paths.Length > 0))
         {
             Ruins = PutAside(path);
             Log.Error($"The world's file is damaged, and so are its copies. They stay in {Ruins}, and a new world begins.");
         }
         return new(path, survivesPowerCuts);
+    }
+
+    void PutInPlace(string best, string path)
+    {
+        WorldFile.Move(path, Path.Combine(Path.GetDirectoryName(path)!, DamagedFile));
+        Log.Error($"The world's file is damaged. Its copy {best} takes its place; what was there stays as {DamagedFile}.");
+        using var copy = new WorldFile(best, survivesPowerCuts: false);
+        copy.CopyTo(path, isWorld: true);
+        HasLost = best != Paths[0];
     }
 
     /// <summary>Whoever knows more about such files may still find something in them.</summary>
@@ -88,7 +94,7 @@ sealed class Copies
     /// <summary>The rows of a kind in all copies, the newest first.</summary>
     public IEnumerable<StoredRow> Read(string kind)
     {
-        foreach (var path in Paths.Where(path => Examine(path, -1) >= 0))
+        foreach (var path in Paths.Where(path => CountSaves(path) is not null))
         {
             using var copy = new WorldFile(path, survivesPowerCuts: false);
             foreach (var row in copy.Read(kind))
@@ -96,19 +102,21 @@ sealed class Copies
         }
     }
 
-    /// <summary>How often a file was saved, if more often than another one; -1 also when it is missing or damaged.</summary>
-    static long Examine(string path, long other, string? before = null)
+    /// <summary>How often a file was saved; null when it is missing or damaged.</summary>
+    /// <param name="moreThan">null as well where it was saved no more often: then it need not be looked through</param>
+    /// <param name="before">where it is kept as it was, if an older game has saved it</param>
+    static long? CountSaves(string path, long moreThan = -1, string? before = null)
     {
         if (!File.Exists(path))
-            return -1;
+            return null;
         try
         {
             using var file = new WorldFile(path, survivesPowerCuts: false, before);
-            return file.Saves > other && file.IsWhole() ? file.Saves : -1;
+            return file.Saves > moreThan && file.IsWhole() ? file.Saves : null;
         }
         catch (SqliteException error) when (WorldFile.IsDamage(error))
         {
-            return -1;
+            return null;
         }
     }
 
