@@ -12,9 +12,16 @@ sealed class CameraPicture(Damage damage)
 
     readonly DrawList _list = new(damage);
     readonly Canvas _canvas = new();
-    int _textures = -1, _hierarchy, _scene;
-    double _waitsSince;
+
+    /// <summary>With what the picture on the card was made; without textures it has to be made anew.</summary>
+    int _textures = -1, _scene;
     (float Near, float Far) _depths;
+
+    /// <summary>The last state of the tree in which somebody has seen to all its pictures.</summary>
+    int _hierarchy;
+
+    /// <summary>Since when the place would look broken.</summary>
+    double? _brokenSince;
 
     /// <summary>Draws it as it was at the last update, and tells how many draw calls that took.</summary>
     public int Draw(int width, int height)
@@ -31,48 +38,70 @@ sealed class CameraPicture(Damage damage)
     public bool Update(Camera camera)
     {
         FileTexture.TakeDecoded();
-        var depths = (camera.Near, camera.Far);
-        var isComplete = _textures == FileTexture.Version && depths == _depths && _scene == Scene.Number;
         var hasChanged = _list.Update(camera);
-        if ((!hasChanged || damage.IsNone) && isComplete)
+        if (!IsMadeFor(camera))
+            damage.AddAll();
+        else if (!hasChanged)
+            return false;
+        else if (damage.IsNone)
         {
-            if (hasChanged)
-                _hierarchy = -1; // nobody has seen to its pictures yet
+            _hierarchy = -1; // what has changed is out of sight, and nobody has seen to its pictures yet
             return false;
         }
-        if (!isComplete)
-            damage.AddAll();
-        var isNew = _scene != Scene.Number;
-        if (isNew ? !IsComplete() && Clock.RealNow - Scene.Began < LongestWait : IsBroken())
+        if (MustWait())
         {
             Scene.TellAwaited();
             _textures = -1;
             return false;
         }
-        _scene = Scene.Number;
-        (_textures, _hierarchy, _depths) = (FileTexture.Version, SceneObject.HierarchyVersion, depths);
+        Make(camera);
+        return true;
+    }
+
+    bool IsMadeFor(Camera camera) => _textures == FileTexture.Version && _scene == Scene.Number && _depths == (camera.Near, camera.Far);
+
+    void Make(Camera camera)
+    {
         _canvas.Begin();
         foreach (var drawable in _list.Drawables)
             if (_list.View.Shows(drawable.Object.WorldPosition.Z))
                 _canvas.Add(drawable.Quads, drawable.Panel);
         _canvas.End();
-        if (isNew)
-            Scene.TellShown();
-        return true;
+        _textures = FileTexture.Version;
+        _hierarchy = SceneObject.HierarchyVersion;
+        _depths = (camera.Near, camera.Far);
+        if (_scene == Scene.Number)
+            return;
+        _scene = Scene.Number;
+        Scene.TellShown();
     }
 
-    /// <summary>Whether all pictures of the scene are there. Until then the last picture of the scene before it stays, or the empty window.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
-    bool IsComplete()
+    /// <summary>Whether the last picture stays, which may be that of the scene before, or the empty window.</summary>
+    bool MustWait()
     {
-        var complete = true;
+        if (_scene != Scene.Number)
+            return !HasAllPictures() && Clock.RealNow - Scene.Began < LongestWait;
+        if (!IsBroken())
+        {
+            _brokenSince = null;
+            return false;
+        }
+        _brokenSince ??= Clock.RealNow;
+        return Clock.RealNow - _brokenSince < LongestWait;
+    }
+
+    /// <summary>Asks for all pictures of the scene; what is damaged never comes.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
+    bool HasAllPictures()
+    {
+        var hasAll = true;
         foreach (var drawable in _list.Drawables)
             foreach (ref var run in drawable.Quads.Runs)
-                complete &= run.IsReady;
-        return complete || !FileTexture.AreUnderWay;
+                hasAll &= run.IsReady;
+        return hasAll || !FileTexture.AreUnderWay;
     }
 
-    /// <summary>Whether a place would look broken: its ground is still decoded, or pictures that had made room for others.</summary>
+    /// <summary>Whether a place would look broken: its ground is still decoded, or pictures that had made room for others. Asks for all of them.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
     bool IsBroken()
     {
@@ -81,11 +110,6 @@ sealed class CameraPicture(Damage damage)
         foreach (var drawable in wasWhole ? _list.Changed : _list.Drawables) // whatever looks as before has its pictures
             foreach (ref var run in drawable.Quads.Runs)
                 isBroken |= !run.IsReady && run.Texture is FileTexture { IsMissed: true };
-        isBroken &= FileTexture.AreUnderWay; // a damaged one never comes
-        if (!isBroken)
-            _waitsSince = 0;
-        else if (_waitsSince == 0)
-            _waitsSince = Clock.RealNow;
-        return isBroken && Clock.RealNow - _waitsSince < LongestWait;
+        return isBroken && FileTexture.AreUnderWay;
     }
 }
