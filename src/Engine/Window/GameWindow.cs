@@ -20,27 +20,8 @@ public static unsafe class GameWindow
 
     const string FullScreen = "FullScreen";
 
-    /// <summary>Frames a second while the player works in another window or has left this one alone, and while it is minimised.</summary>
-    const int AloneRate = 30, MinimisedRate = 10;
-
-    /// <summary>In seconds: who has touched nothing for longer than any battle takes is away.</summary>
-    const double LongestWatching = 300;
-
-    /// <summary>The same where the processor draws, which hardly comes to more pictures than those of <see cref="AloneRate"/>.</summary>
-    const double LongestWatchingSoftware = 10;
-
-    /// <summary>
-    /// Seconds between two pictures where the processor draws and the player is elsewhere, and how long after his last touch he is.
-    /// A battle may be watched beside other work.
-    /// </summary>
-    const double BetweenGlances = 0.2, LongestPause = 3;
-
-    /// <summary>The same for what moves behind an open window of the game.</summary>
-    const double BetweenVeiled = 0.1;
-
     static bool _isFocused = true, _hasChanged;
     static double _drawnAt, _frameBegan;
-    static int _rate;
 
     internal static SDL_Window* Handle { get; private set; }
 
@@ -168,7 +149,7 @@ public static unsafe class GameWindow
         while (SDL_PollEvent(&told) || (!isUrgent && SDL_WaitEventTimeout(&told, Left())))
             isUrgent |= WindowInput.Report(told);
 
-        static int Left() => Math.Max(0, (int)((_frameBegan + 1.0 / _rate - Clock.RealNow) * 1000));
+        static int Left() => Math.Max(0, (int)((_frameBegan + 1.0 / Pace.FramesPerSecond - Clock.RealNow) * 1000));
     }
 
     /// <summary>A desktop may have lost what it showed. Windows and macOS return from the events only when the player lets go of the window's edge.</summary>
@@ -201,16 +182,13 @@ public static unsafe class GameWindow
     static void Draw()
     {
         var isSeen = !Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED);
-        var pause = Clock.RealNow - Input.LastUsed;
-        var isWatched = _isFocused && pause < (GraphicsCard.IsSoftware ? LongestWatchingSoftware : LongestWatching);
-        _rate = !isSeen ? MinimisedRate : isWatched ? Screen.TargetFrameRate : AloneRate;
-        Beat.IsSlow = GraphicsCard.IsSoftware && pause > (_isFocused || Motions.HasActors ? LongestWatching : LongestPause);
+        Pace.Follow(isSeen, _isFocused);
         _hasChanged |= Renderer.Update();
-        var longest = Beat.IsSlow ? BetweenGlances : GraphicsCard.IsSoftware && !Renderer.IsUrgent ? BetweenVeiled : 0;
-        var draws = isSeen && _hasChanged && Clock.RealNow - _drawnAt >= longest;
+        var draws = isSeen && _hasChanged && Clock.RealNow - _drawnAt >= Pace.GetRest(Renderer.IsUrgent);
         if (draws)
         {
-            (_hasChanged, _drawnAt) = (false, Clock.RealNow);
+            _hasChanged = false;
+            _drawnAt = Clock.RealNow;
             Renderer.Show(Screen.Width, Screen.Height);
         }
         YoungMemory.ClearBeside();
