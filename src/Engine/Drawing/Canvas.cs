@@ -1,7 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
-using System.Runtime.Intrinsics;
 using Silk.NET.OpenGL;
 using static Tamberlow.Engine.Graphics;
 
@@ -13,43 +10,16 @@ namespace Tamberlow.Engine;
 /// </summary>
 sealed unsafe class Canvas
 {
-    /// <summary>Indices have 16 bits.</summary>
-    const int ChunkSize = 65536;
-
-    /// <summary>
-    /// A driver that draws with the processor keeps all pictures of a drawing until it takes its place for another one. Where one
-    /// begins before the last is done, it takes more places, and seldom comes back to them: pictures that are long gone would
-    /// stay there. When the pictures take so much, it begins another drawing by itself.
-    /// </summary>
-    const long MostAtOnce = 64 << 20;
-
     /// <summary>Counts the calls of all canvases, for textures and panels remember the last one that used them.</summary>
     static int _callNumber;
 
-    /// <summary>Counts these drawings, and what the pictures of the last one take.</summary>
-    static int _drawing;
-    static long _atOnce;
-
-    /// <summary>The way around every quad, the same for all buffers.</summary>
-    static uint _indices;
-
     readonly Shader _shader = new();
-    readonly List<Chunk> _chunks = [];
+    readonly List<CornerBuffer> _buffers = [];
     readonly List<Call> _calls = [];
-    Chunk _chunk = null!;
+    readonly float[] _pageSizes = new float[Shader.MostPages * 2];
+    CornerBuffer _buffer = null!;
     Call _call = null!;
-    int _chunkCount, _callCount;
-
-    /// <summary>
-    /// Corners and the buffers on the card that get them in turn, so that no new picture waits for the card to be done
-    /// with the last one.
-    /// </summary>
-    sealed class Chunk
-    {
-        public readonly Vertex[] Vertices = GC.AllocateArray<Vertex>(ChunkSize, pinned: true);
-        public readonly (uint Array, uint Corners)[] Buffers = [MakeBuffer(), MakeBuffer(), MakeBuffer()];
-        public int Count, Turn;
-    }
+    int _bufferCount, _callCount;
 
     /// <summary>What one draw call needs.</summary>
     sealed class Call
@@ -57,7 +27,16 @@ sealed unsafe class Canvas
         public readonly Texture?[] Pages = new Texture?[Shader.MostPages];
         public readonly float[] Clips = new float[Shader.MostClips * 8];
         public int Pictures, Letters, ClipCount, Start, End;
-        public Chunk Chunk = null!;
+        public CornerBuffer Buffer = null!;
+
+        /// <summary>Forgets what it was, and draws what will be added to a buffer from here on.</summary>
+        public void Begin(CornerBuffer buffer)
+        {
+            Array.Clear(Pages);
+            Pictures = Letters = ClipCount = 0;
+            Buffer = buffer;
+            Start = End = buffer.Count;
+        }
     }
 
     public int DrawCalls => _callCount;
@@ -65,8 +44,8 @@ sealed unsafe class Canvas
     /// <summary>Forgets the last picture and starts a new one.</summary>
     public void Begin()
     {
-        (_chunkCount, _callCount) = (0, 0);
-        StartChunk();
+        _bufferCount = _callCount = 0;
+        StartBuffer();
     }
 
     public void Add(QuadList quads, PanelView panel)
@@ -82,60 +61,37 @@ sealed unsafe class Canvas
     {
         while (corners.Length > 0)
         {
-            if (_chunk.Count == ChunkSize)
-                StartChunk();
+            if (_buffer.Room == 0)
+                StartBuffer();
             if (!HasRoom(texture, panel))
                 StartCall();
-            var (page, clip) = (PlaceOf(texture), PlaceOf(panel));
-            var count = Math.Min(corners.Length, ChunkSize - _chunk.Count);
-            var part = corners[..count];
-            if (part[0].Page != page || part[0].Clip != clip || part[^1].Page != page || part[^1].Clip != clip)
-                foreach (ref var corner in part)
-                    (corner.Page, corner.Clip) = (page, clip);
-            Copy(part, _chunk.Vertices.AsSpan(_chunk.Count), origin);
-            _chunk.Count += count;
-            _call.End = _chunk.Count;
-            corners = corners[count..];
+            var part = corners[..Math.Min(corners.Length, _buffer.Room)];
+            Assign(part, PlaceOf(texture), PlaceOf(panel));
+            _buffer.Add(part, origin);
+            _call.End = _buffer.Count;
+            corners = corners[part.Length..];
         }
     }
 
-    /// <summary>A corner is one vector of eight parts, of which the first two are its place.</summary>
-    static void Copy(ReadOnlySpan<Vertex> from, Span<Vertex> to, Vector2 origin)
+    /// <summary>Most have the places that they had in the last picture.</summary>
+    static void Assign(Span<Vertex> corners, byte page, byte clip)
     {
-        if (origin == Vector2.Zero)
-        {
-            from.CopyTo(to);
+        if (IsAssigned(corners[0]) && IsAssigned(corners[^1]))
             return;
+        foreach (ref var corner in corners)
+        {
+            corner.Page = page;
+            corner.Clip = clip;
         }
-        var (way, isPlace) = (Vector256.Create(origin.X, origin.Y, 0, 0, 0, 0, 0, 0), Vector256.Create(-1, -1, 0, 0, 0, 0, 0, 0).AsSingle());
-        var corners = MemoryMarshal.Cast<Vertex, Vector256<float>>(from);
-        var moved = MemoryMarshal.Cast<Vertex, Vector256<float>>(to);
-        for (var i = 0; i < corners.Length; i++)
-            moved[i] = Vector256.ConditionalSelect(isPlace, corners[i] + way, corners[i]);
+
+        bool IsAssigned(in Vertex corner) => corner.Page == page && corner.Clip == clip;
     }
 
     /// <summary>Sends the new picture to the card.</summary>
     public void End()
     {
-        for (var i = 0; i < _chunkCount; i++)
-            Send(_chunks[i]);
-    }
-
-    static void Send(Chunk chunk)
-    {
-        chunk.Turn = (chunk.Turn + 1) % chunk.Buffers.Length;
-        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, chunk.Buffers[chunk.Turn].Corners);
-        Gl.BufferSubData<Vertex>(BufferTargetARB.ArrayBuffer, 0, chunk.Vertices.AsSpan(0, chunk.Count));
-    }
-
-    /// <summary>Lets a driver that draws with the processor end its drawing. To be called before another one begins.</summary>
-    public static void Complete()
-    {
-        if (!GraphicsCard.IsSoftware)
-            return;
-        Gl.Finish();
-        _drawing++;
-        _atOnce = 0;
+        for (var i = 0; i < _bufferCount; i++)
+            _buffers[i].Send();
     }
 
     public void Draw(int width, int height)
@@ -147,12 +103,9 @@ sealed unsafe class Canvas
                 Draw(_calls[i]);
     }
 
-    readonly float[] _pageSizes = new float[Shader.MostPages * 2];
-
     void Draw(Call call)
     {
-        if (GraphicsCard.IsSoftware && _atOnce + NewBytes(call) >= MostAtOnce)
-            Complete();
+        SoftwareDrawing.MakeRoom(call.Pages);
         for (var page = 0; page < Shader.MostPages; page++)
         {
             if (call.Pages[page] is null && !GraphicsCard.IsSoftware)
@@ -161,23 +114,12 @@ sealed unsafe class Canvas
             var texture = call.Pages[page] is { Id: not 0 } known ? known : Blank.For(page);
             Gl.BindTexture(TextureTarget.Texture2D, texture.Id);
             texture.SeenIn = TextureMemory.Picture;
-            if (texture.Drawing != _drawing)
-                (texture.Drawing, _atOnce) = (_drawing, _atOnce + texture.Bytes);
-            (_pageSizes[page * 2], _pageSizes[page * 2 + 1]) = (texture.Room.X, texture.Room.Y);
+            SoftwareDrawing.Add(texture);
+            texture.Room.CopyTo(_pageSizes, page * 2);
         }
         _shader.Set(_pageSizes, call.Clips, call.ClipCount);
-        Gl.BindVertexArray(call.Chunk.Buffers[call.Chunk.Turn].Array);
+        call.Buffer.Bind();
         Gl.DrawElements(PrimitiveType.Triangles, (uint)(call.End - call.Start) / 4 * 6, DrawElementsType.UnsignedShort, (void*)(call.Start / 4 * 6 * sizeof(ushort)));
-    }
-
-    /// <summary>What a call adds to the pictures of this drawing.</summary>
-    static long NewBytes(Call call)
-    {
-        var bytes = 0L;
-        foreach (var texture in call.Pages)
-            if (texture is not null && texture.Drawing != _drawing)
-                bytes += texture.Bytes;
-        return bytes;
     }
 
     bool HasRoom(Texture texture, PanelView panel) =>
@@ -223,51 +165,15 @@ sealed unsafe class Canvas
             _calls.Add(new Call());
         _call = _calls[_callCount++];
         _callNumber++;
-        Array.Clear(_call.Pages);
-        (_call.Pictures, _call.Letters, _call.ClipCount, _call.Start, _call.End, _call.Chunk) = (0, 0, 0, _chunk.Count, _chunk.Count, _chunk);
+        _call.Begin(_buffer);
     }
 
-    void StartChunk()
+    void StartBuffer()
     {
-        if (_chunkCount == _chunks.Count)
-            _chunks.Add(new Chunk());
-        _chunk = _chunks[_chunkCount++];
-        _chunk.Count = 0;
+        if (_bufferCount == _buffers.Count)
+            _buffers.Add(new CornerBuffer());
+        _buffer = _buffers[_bufferCount++];
+        _buffer.Clear();
         StartCall();
-    }
-
-    static (uint Array, uint Corners) MakeBuffer()
-    {
-        const VertexAttribPointerType Float = VertexAttribPointerType.Float, Byte = VertexAttribPointerType.UnsignedByte, SignedByte = VertexAttribPointerType.Byte;
-        var (array, corners) = (Gl.GenVertexArray(), Gl.GenBuffer());
-        Gl.BindVertexArray(array);
-        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
-        Gl.BufferData(BufferTargetARB.ArrayBuffer, ChunkSize * Vertex.Size, null, BufferUsageARB.DynamicDraw);
-        ReadOnlySpan<(int Parts, VertexAttribPointerType Type, bool Shares, int Offset)> attributes =
-        [
-            (2, Float, false, 0), (2, Float, false, 8), (4, Byte, true, 16), (3, SignedByte, true, 20), (4, Byte, true, 24), (2, Byte, false, 28),
-        ];
-        for (var i = 0; i < attributes.Length; i++)
-        {
-            Gl.VertexAttribPointer((uint)i, attributes[i].Parts, attributes[i].Type, attributes[i].Shares, Vertex.Size, attributes[i].Offset);
-            Gl.EnableVertexAttribArray((uint)i);
-        }
-        if (_indices == 0)
-            _indices = MakeIndices();
-        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, _indices);
-        return (array, corners);
-    }
-
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // else the runtime would compile its loop in the midst of a frame
-    static uint MakeIndices()
-    {
-        var indices = new ushort[ChunkSize / 4 * 6];
-        ReadOnlySpan<ushort> quad = [0, 1, 2, 0, 2, 3];
-        for (var i = 0; i < indices.Length; i++)
-            indices[i] = (ushort)(i / 6 * 4 + quad[i % 6]);
-        var buffer = Gl.GenBuffer();
-        Gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, buffer);
-        Gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
-        return buffer;
     }
 }

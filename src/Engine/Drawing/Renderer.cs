@@ -64,7 +64,7 @@ sealed class Renderer
             return;
         }
         BeginPicture();
-        Canvas.Complete();
+        SoftwareDrawing.Complete();
         var isKept = _wholes <= MostWholes;
         if (isKept)
             _kept.Begin(width, height, _damage, Ground);
@@ -74,7 +74,7 @@ sealed class Renderer
             Gl.Clear(ClearBufferMask.ColorBufferBit);
         }
         DrawScene(width, height);
-        Canvas.Complete();
+        SoftwareDrawing.Complete();
         if (isKept)
             _kept.End();
         _damage.Clear(width, height);

@@ -42,7 +42,7 @@ public static unsafe class Snapshot
     /// <summary>Draws into a texture instead of the window.</summary>
     internal static void DrawInto(uint texture, Action draw)
     {
-        Canvas.Complete();
+        SoftwareDrawing.Complete();
         var buffer = Gl.GenFramebuffer();
         Gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
         Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, texture, 0);

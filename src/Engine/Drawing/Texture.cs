@@ -25,7 +25,7 @@ abstract unsafe class Texture
     /// <summary>The place among the textures of the draw call that used it last.</summary>
     public (int Call, byte Place) Slot { get; set; }
 
-    /// <summary>The last drawing of a <see cref="Canvas"/> that needed it.</summary>
+    /// <summary>The last <see cref="SoftwareDrawing"/> that needed it.</summary>
     public int Drawing { get; set; }
 
     /// <summary>The picture of the game that last needed it, as <see cref="TextureMemory.Picture"/> counts them.</summary>
