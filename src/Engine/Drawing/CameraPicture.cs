@@ -37,7 +37,7 @@ sealed class CameraPicture(Damage damage)
     /// <summary>False when the last picture still tells the truth, or stays until the new one is ready.</summary>
     public bool Update(Camera camera)
     {
-        FileTexture.TakeDecoded();
+        PictureReading.HandOver();
         var hasChanged = _list.Update(camera);
         if (!IsMadeFor(camera))
             damage.AddAll();
@@ -98,7 +98,7 @@ sealed class CameraPicture(Damage damage)
         foreach (var drawable in _list.Drawables)
             foreach (ref var run in drawable.Quads.Runs)
                 hasAll &= run.IsReady;
-        return hasAll || !FileTexture.AreUnderWay;
+        return hasAll || !PictureReading.IsUnderWay;
     }
 
     /// <summary>Whether a place would look broken: its ground is still decoded, or pictures that had made room for others. Asks for all of them.</summary>
@@ -106,10 +106,10 @@ sealed class CameraPicture(Damage damage)
     bool IsBroken()
     {
         var isBroken = false;
-        var wasWhole = _textures == FileTexture.Version && _hierarchy == SceneObject.HierarchyVersion && !FileTexture.AreUnderWay;
+        var wasWhole = _textures == FileTexture.Version && _hierarchy == SceneObject.HierarchyVersion && !PictureReading.IsUnderWay;
         foreach (var drawable in wasWhole ? _list.Changed : _list.Drawables) // whatever looks as before has its pictures
             foreach (ref var run in drawable.Quads.Runs)
                 isBroken |= !run.IsReady && run.Texture is FileTexture { IsMissed: true };
-        return isBroken && FileTexture.AreUnderWay;
+        return isBroken && PictureReading.IsUnderWay;
     }
 }

@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Numerics;
 using SkiaSharp;
 
@@ -8,24 +6,17 @@ namespace Tamberlow.Engine;
 /// <summary>A picture file. It is decoded beside the game when it is first drawn, and appears when it is ready.</summary>
 sealed class FileTexture : Texture, IUnloadable
 {
-    static readonly ConcurrentQueue<(FileTexture Texture, PixelData? Picture, long Bytes)> Decoded = new();
-    static readonly SemaphoreSlim Turn = new(1);
-    static readonly List<FileTexture> Asked = [];
-    static int _underWay;
-    static long _waitingBytes;
-
     readonly AssetFile _file;
     Vector2? _size;
     long _bytes;
-    float _share;
     bool _isAsked, _isAway;
     TextureUpload? _upload;
 
     /// <summary>Others ask for <see cref="AssetFile.Texture"/>, so that there is one for each file.</summary>
     public FileTexture(AssetFile file) => _file = file;
 
-    /// <summary>Whether pictures that were asked for are still missing.</summary>
-    public static bool AreUnderWay => _underWay > 0;
+    /// <summary>How much of the file's own size is there, or is wanted.</summary>
+    public float Share { get; private set; }
 
     /// <summary>Known before the picture itself: it stands at the head of the file.</summary>
     public override Vector2 Size => Id != 0 ? base.Size : _size ??= ReadSize();
@@ -37,9 +28,9 @@ sealed class FileTexture : Texture, IUnloadable
             SeenIn = TextureMemory.Picture; // whoever asks is about to draw it
             if (Id == 0 && !_isAsked)
             {
-                _share = PixelData.ShareSeen;
+                Share = PixelData.ShareSeen;
                 Ask();
-                ReadAsked();
+                PictureReading.Begin();
             }
             return Id != 0;
         }
@@ -47,38 +38,26 @@ sealed class FileTexture : Texture, IUnloadable
 
     /// <summary>
     /// Asks for as much of it as can be seen; the one who shows it largest decides, so it is only read after
-    /// <see cref="ReadAsked"/>. Who comes closer later gets all of it, and sees the small one until then.
+    /// <see cref="PictureReading.Begin"/>. Who comes closer later gets all of it, and sees the small one until then.
     /// </summary>
     public override bool IsReadyAt(float scale)
     {
         SeenIn = TextureMemory.Picture;
         var share = PixelData.ShareSeenAt(scale);
-        if (!_isAsked && share > _share)
+        if (!_isAsked && share > Share)
         {
-            _share = Id == 0 ? share : PixelData.ShareSeen;
+            Share = Id == 0 ? share : PixelData.ShareSeen;
             Ask();
         }
-        else if (share > _share && Asked.Contains(this))
-            _share = share;
+        else if (share > Share && PictureReading.CanChange(this))
+            Share = share;
         return Id != 0;
     }
 
     void Ask()
     {
         _isAsked = true;
-        Interlocked.Increment(ref _underWay);
-        Asked.Add(this);
-    }
-
-    /// <summary>Begins to decode what was asked for.</summary>
-    public static void ReadAsked()
-    {
-        foreach (var texture in Asked)
-        {
-            var share = texture._share;
-            Task.Run(() => texture.DecodeInTurnAsync(share));
-        }
-        Asked.Clear();
+        PictureReading.Ask(this);
     }
 
     /// <summary>Begins to decode it for a place that the player may enter soon, if there is room.</summary>
@@ -100,7 +79,7 @@ sealed class FileTexture : Texture, IUnloadable
     bool IsPhoto => _file.Path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase);
 
     /// <summary>What it takes on the card, with its smaller versions.</summary>
-    public override long Bytes => Id != 0 ? _bytes : BytesOf(Size * _share);
+    public override long Bytes => Id != 0 ? _bytes : BytesOf(Size * Share);
 
     static long BytesOf(Vector2 size) => (long)(size.X * size.Y) * sizeof(uint) * 4 / 3;
 
@@ -112,33 +91,16 @@ sealed class FileTexture : Texture, IUnloadable
         if (Id != 0)
             LargeBlocks.GiveBackGaps();
         Drop();
-        (_isAsked, _share) = (false, 0);
+        _isAsked = false;
+        Share = 0;
         Version++;
     }
 
     /// <summary>Grows when a picture came or went, so that what was drawn without or with it is drawn again.</summary>
     public static int Version { get; private set; }
 
-    /// <summary>Hands decoded pictures to the graphics card, as much of them as a frame has time for.</summary>
-    public static void TakeDecoded()
-    {
-        const double LongestMilliseconds = 2;
-        var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < LongestMilliseconds && Decoded.TryPeek(out var next))
-            if (next.Picture is not { } picture || next.Texture.TakePart(picture))
-            {
-                Decoded.TryDequeue(out _);
-                Interlocked.Add(ref _waitingBytes, -next.Bytes);
-                Interlocked.Decrement(ref _underWay);
-                if (next.Picture is not null)
-                    Task.Run(next.Picture.Dispose); // the system takes large memory back slowly
-            }
-            else if (next.Texture._upload is { IsWaiting: true })
-                return;
-    }
-
-    /// <summary>True once the whole picture is there.</summary>
-    bool TakePart(PixelData picture)
+    /// <summary>Sends a part of the decoded picture to the card. True once all of it is there.</summary>
+    public bool TakePart(PixelData picture)
     {
         if (_upload is null)
         {
@@ -151,39 +113,28 @@ sealed class FileTexture : Texture, IUnloadable
         TextureMemory.Remove(this);
         Drop();
         Take(_upload.Id, picture.Size, hasMipmaps: true, picture.Room);
-        (_bytes, _share, _isAway, _isAsked) = (picture.DriverBytes, picture.Share, false, false);
+        _bytes = picture.DriverBytes;
+        Share = picture.Share;
+        _isAway = _isAsked = false;
         TextureMemory.Add(this);
         _upload = null;
         Version++;
         return true;
     }
 
-    /// <summary>A place full of pictures would take its room twice if all were decoded before the first of them reach the card.</summary>
-    async Task DecodeInTurnAsync(float share)
+    /// <summary>Whether the next part can only be taken in another frame.</summary>
+    public bool WaitsForRoom => _upload is { IsWaiting: true };
+
+    /// <summary>The bytes of a share of the picture once it is decoded, and those that are needed beside them meanwhile: only photos are read smaller than they are.</summary>
+    public (long Bytes, long Meanwhile) GetRoom(float share)
     {
-        const long MostWaiting = 32 << 20;
         var size = ReadSize();
-        var (room, whole) = (BytesOf(size * share), share < 1 && !IsPhoto ? (long)(size.X * size.Y) * sizeof(uint) : 0);
-        SKData? file;
-        await Turn.WaitAsync();
-        try
-        {
-            while (Volatile.Read(ref _waitingBytes) is > 0 and var waiting && waiting + room + whole > MostWaiting)
-                await Task.Delay(1);
-            file = _file.WholeData;
-            Interlocked.Add(ref _waitingBytes, room + whole);
-        }
-        finally
-        {
-            Turn.Release();
-        }
-        var picture = file is null ? null : Decode(file, share);
-        file?.Dispose();
-        Interlocked.Add(ref _waitingBytes, -whole);
-        Decoded.Enqueue((this, picture, room));
+        return (BytesOf(size * share), share < 1 && !IsPhoto ? (long)(size.X * size.Y) * sizeof(uint) : 0);
     }
 
-    PixelData? Decode(SKData file, float share)
+    public SKData? ReadFile() => _file.WholeData;
+
+    public PixelData? Decode(SKData file, float share)
     {
         try
         {

@@ -108,7 +108,7 @@ sealed class Renderer
             _damage.AddAll();
         if (Camera.Main is { } camera)
             isNew |= _picture.Update(camera);
-        FileTexture.ReadAsked();
+        PictureReading.Begin();
         return isNew;
     }
 }

@@ -8,7 +8,7 @@ namespace Tamberlow.Engine;
 public static unsafe class Snapshot
 {
     /// <summary>Whether parts of the picture are still being read.</summary>
-    public static bool IsIncomplete => FileTexture.AreUnderWay;
+    public static bool IsIncomplete => PictureReading.IsUnderWay;
 
     /// <summary>Asks for everything that the picture will need.</summary>
     public static void Prepare() => GameWindow.Renderer.Update();
