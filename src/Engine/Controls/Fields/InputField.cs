@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tamberlow.Engine;
@@ -6,16 +5,6 @@ namespace Tamberlow.Engine;
 /// <summary>A line that the player writes into after a click on its collider.</summary>
 public class InputField : Control
 {
-    const float BlinkSeconds = 0.5f;
-
-    /// <summary>Free room beside the text, in font sizes.</summary>
-    const float Margin = 0.4f;
-
-    /// <summary>Another line is farther away than anything on this one.</summary>
-    const float FarAway = 10_000;
-
-    static readonly Color PlaceholderColor = new(0.5f, 0.5f, 0.5f);
-
     /// <summary>Prints the text; by default the first label on the object or below.</summary>
     public Label? Display;
 
@@ -26,8 +15,8 @@ public class InputField : Control
         set
         {
             field = value;
-            if (_textColor is not null)
-                Refresh();
+            if (IsCreated)
+                _view.Refresh();
         }
     } = "";
 
@@ -48,13 +37,10 @@ public class InputField : Control
     public Action<bool>? FocusChanged;
 
     readonly TextEditor _editor = new();
-    readonly List<SceneObject> _marks = [];
-    Color? _textColor;
-    double _shownSince;
+    readonly FieldView _view;
     bool _wasPressed;
 
-    /// <summary>The letters that are shown.</summary>
-    int _first, _end;
+    public InputField() => _view = new(this, _editor);
 
     /// <summary>The field that gets what the player types.</summary>
     public static InputField? Focused { get; private set; }
@@ -86,8 +72,10 @@ public class InputField : Control
     protected override void OnCreated()
     {
         Display ??= Object.GetBelow<Label>(includeInactive: true);
-        Refresh();
+        _view.Refresh();
     }
+
+    protected internal override void OnFrame() => _view.Blink();
 
     protected override void OnHidden() => Unfocus();
 
@@ -104,7 +92,7 @@ public class InputField : Control
         Focused?.Unfocus();
         Focused = this;
         _editor.SelectAll();
-        Refresh();
+        _view.Refresh();
         FocusChanged?.Invoke(true);
     }
 
@@ -116,7 +104,7 @@ public class InputField : Control
             Type(Selection); // whoever clicks a button has not confirmed his last word, but sees it written
         Focused = null;
         _wasPressed = false;
-        Refresh();
+        _view.Refresh();
         FocusChanged?.Invoke(false);
     }
 
@@ -139,7 +127,7 @@ public class InputField : Control
     internal void Compose(string text)
     {
         _editor.Compose(text);
-        Refresh();
+        _view.Refresh();
     }
 
     /// <summary>Takes characters as if the player had typed them.</summary>
@@ -229,8 +217,8 @@ public class InputField : Control
     {
         var before = Text;
         change();
-        _shownSince = Clock.RealNow;
-        Refresh();
+        _view.ShowCaret();
+        _view.Refresh();
         if (Text != before)
             Changed?.Invoke(Text);
     }
@@ -241,7 +229,7 @@ public class InputField : Control
         if (Display is null || Camera.Main is not { } camera || _editor.IsComposing)
             return;
         var point = Display.Object.ToLocal(camera.ToWorld(Pointing.At(Object)));
-        var place = PositionAt(new Vector2(point.X, point.Y));
+        var place = _view.PositionAt(new Vector2(point.X, point.Y));
         Edit(() => _editor.MoveTo(place, extend));
     }
 
@@ -250,104 +238,7 @@ public class InputField : Control
     {
         if (Display is null)
             return;
-        var place = PositionAt(PlaceOf(_editor.Cursor) - new Vector2(0, lines * Display.LineDistance));
+        var place = _view.PositionBelow(lines);
         Edit(() => _editor.MoveTo(place, select));
-    }
-
-    void Refresh()
-    {
-        if (Display is null)
-            return;
-        _textColor ??= Display.Color;
-        var isEmpty = Text.Length == 0;
-        Display.Text = isEmpty ? Placeholder : Label.Literal(VisibleText());
-        Display.Color = isEmpty ? PlaceholderColor : _textColor.Value;
-        Caret?.Object.SetActive(IsFocused);
-        if (IsFocused && Caret is not null)
-            Cover(Caret.Object, _editor.Cursor, _editor.Cursor);
-        if (Highlight is not null)
-            MarkSelection(Highlight.Object);
-    }
-
-    void MarkSelection(SceneObject highlight)
-    {
-        if (_marks.Count == 0)
-            _marks.Add(highlight);
-        var (used, end) = (0, IsFocused ? Math.Min(_editor.SelectionEnd, _end) : 0);
-        for (var from = Math.Max(_editor.SelectionStart, _first); from < end; used++)
-        {
-            var (start, line) = (from, LineOf(from));
-            while (from < end && LineOf(from) == line)
-                from++;
-            if (used == _marks.Count)
-                _marks.Add(highlight.Copy(highlight.Parent));
-            Cover(_marks[used], start, from);
-        }
-        for (var i = 0; i < _marks.Count; i++)
-            _marks[i].SetActive(i < used);
-    }
-
-    protected internal override void OnFrame()
-    {
-        if (IsFocused && Caret is not null)
-            Caret.Alpha = (int)((Clock.RealNow - _shownSince) / BlinkSeconds) % 2 == 0 ? 1 : 0;
-    }
-
-    /// <summary>As much of a single line as there is room for, with the cursor in it.</summary>
-    string VisibleText()
-    {
-        var room = IsMultiline ? 0 : Room;
-        if (room <= 0)
-        {
-            (_first, _end) = (0, Text.Length);
-            return Text;
-        }
-        _first = IsFocused ? Math.Min(_first, _editor.Cursor) : 0;
-        while (_first < _editor.Cursor && IsFocused && WidthOf(_first, _editor.Cursor) > room)
-            _first = After(_first);
-        _end = _first;
-        while (_end < Text.Length && WidthOf(_first, After(_end)) <= room)
-            _end = After(_end);
-        return Text[_first.._end];
-    }
-
-    int After(int letter) => letter + StringInfo.GetNextTextElementLength(Text, letter);
-
-    /// <summary>The room for the text in font sizes; 0 when nothing tells it.</summary>
-    float Room => Display!.Wrap > 0 ? Display.Wrap / Display.Object.Scale.X
-        : Object.Get<BoxCollider>() is { } collider ? collider.Size.X * Object.Scale.X / Display.Object.Scale.X - 2 * Margin
-        : 0;
-
-    float WidthOf(int start, int end) => Display!.WidthOf(Label.Literal(Text[start..end].TrimEnd('\n')));
-
-    int LineOf(int position) => Display!.LineAfter(TextBefore(position));
-
-    /// <summary>The place of the cursor before a letter, in the label's own space.</summary>
-    Vector2 PlaceOf(int position) => Display!.CursorAfter(TextBefore(position));
-
-    string TextBefore(int position) => Label.Literal(Text[Math.Min(_first, position)..position]);
-
-    /// <summary>The position nearest to a point, on the nearest line.</summary>
-    int PositionAt(Vector2 point)
-    {
-        var (nearest, least) = (0, float.MaxValue);
-        for (var position = _first; position <= Text.Length; position++)
-        {
-            var way = Vector2.Abs(PlaceOf(position) - point);
-            var distance = MathF.Round(way.Y / Display!.LineDistance) * FarAway + way.X;
-            if (distance < least)
-                (nearest, least) = (position, distance);
-        }
-        return nearest;
-    }
-
-    /// <summary>Puts a sprite over the letters between two positions of a line; between equal ones it keeps its width.</summary>
-    void Cover(SceneObject sprite, int start, int end)
-    {
-        var (label, width) = (Display!.Object, WidthOf(start, end));
-        var place = sprite.Parent!.ToLocal(label.ToWorld(new Vector3(PlaceOf(start) + new Vector2(width / 2, 0), 0)));
-        sprite.Position = sprite.Position with { X = place.X, Y = place.Y };
-        if (start != end)
-            sprite.Scale = new Vector3(width * label.Scale.X, label.Scale.Y, 1);
     }
 }
