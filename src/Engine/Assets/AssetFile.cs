@@ -30,10 +30,10 @@ public sealed class AssetFile
     internal byte[]? WholeBytes => ReadWhole(() => Bytes);
 
     /// <summary>The same for large files.</summary>
-    internal SKData? WholeData => ReadWhole(() => _pack.ReadLarge(Path));
+    internal SKData? WholeData => ReadWhole(() => _pack.Archive.ReadLarge(Path));
 
     /// <summary>The same for large files that are kept for good.</summary>
-    internal SKData? MappedData => ReadWhole(() => _pack.Map(Path));
+    internal SKData? MappedData => ReadWhole(() => _pack.Archive.Map(Path));
 
     T? ReadWhole<T>(Func<T> read) where T : class
     {
@@ -53,7 +53,7 @@ public sealed class AssetFile
     {
         try
         {
-            return _pack.ReadHead(Path, length);
+            return _pack.Archive.ReadHead(Path, length);
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {

@@ -1,55 +1,35 @@
 using System.Collections.Concurrent;
-using System.IO.Compression;
-using System.IO.Hashing;
-using System.IO.MemoryMappedFiles;
-using SkiaSharp;
 
 namespace Tamberlow.Engine;
 
-/// <summary>A zip file of assets. Nothing in it is trusted: names, sizes and check values are tested.</summary>
+/// <summary>Assets that came together in one file.</summary>
 public sealed class Pack
 {
-    const long LargestFile = 512L << 20, LargestPack = 4L << 30;
-
-    /// <summary>No honest file shrinks further than this.</summary>
-    const long GreatestCompression = 1100;
-
-    /// <summary>What is needed for good stays on the disk beyond this size.</summary>
-    const long LargestInMemory = 1L << 20;
-
     /// <summary>Something in a pack is not what it was; told on the main thread, once for each pack.</summary>
     public static event Action<Pack>? Damaged;
 
-    readonly Lock _lock = new();
-    readonly Func<Stream> _open;
     readonly Dictionary<string, AssetFile> _files = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, List<AssetFile>> _namesakes = new(StringComparer.OrdinalIgnoreCase);
     readonly ConcurrentDictionary<(string, Type), object> _loaded = [];
-    readonly Dictionary<string, byte[]> _prepared = [];
-    readonly DateTime _written;
-    Stream? _source;
-    ZipArchive? _zip;
-    bool _isDamaged;
+
+    /// <summary>Files that were read beside the game, for whoever waits for them.</summary>
+    readonly ConcurrentDictionary<string, byte[]> _prepared = [];
 
     Pack(string name, Func<Stream> open)
     {
         Name = name;
-        _open = open;
-        _written = System.IO.File.GetLastWriteTimeUtc(name);
-        var size = 0L;
-        foreach (var entry in Zip.Entries)
-        {
-            if (entry.FullName.EndsWith('/'))
-                continue;
-            Check(entry, size += entry.Length);
-            AddFile(new AssetFile(this, entry.FullName));
-        }
+        Archive = new Archive(name, open);
+        Archive.Damaged += () => Damaged?.Invoke(this);
+        foreach (var path in Archive.Paths)
+            AddFile(new AssetFile(this, path));
     }
 
     public string Name { get; }
 
+    internal Archive Archive { get; }
+
     /// <summary>Somebody has written another file in its place since it was opened.</summary>
-    public bool IsReplaced => System.IO.File.GetLastWriteTimeUtc(Name) != _written;
+    public bool IsReplaced => Archive.IsReplaced;
 
     /// <summary>The paths of all its files, with extension.</summary>
     public IReadOnlyCollection<string> Names => _files.Keys;
@@ -104,11 +84,10 @@ public sealed class Pack
     {
         if (Find(path, typeof(T)) is not { } file)
             return Loading<T>.Nothing;
-        return new Loading<T>(() => Prepare(file.Path), () =>
+        return new Loading<T>(() => _prepared[file.Path] = Archive.Read(file.Path), () =>
         {
             var asset = Load<T>(path);
-            lock (_lock)
-                _prepared.Remove(file.Path);
+            _prepared.TryRemove(file.Path, out _);
             return asset;
         });
     }
@@ -116,11 +95,7 @@ public sealed class Pack
     /// <summary>Closes the file. What was loaded stays usable unless it is unloaded too.</summary>
     public void Close(bool unloadAssets = false)
     {
-        lock (_lock)
-        {
-            _zip?.Dispose();
-            _zip = null;
-        }
+        Archive.Close();
         if (!unloadAssets)
             return;
         foreach (var asset in _loaded.Values)
@@ -134,7 +109,7 @@ public sealed class Pack
         try
         {
             foreach (var path in Names)
-                Read(path);
+                Archive.Read(path);
             return null;
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
@@ -153,113 +128,7 @@ public sealed class Pack
     internal AssetFile? File(string path) => _files.GetValueOrDefault(path);
 
     /// <summary>A file's bytes; any thread may ask.</summary>
-    internal byte[] Read(string path)
-    {
-        lock (_lock)
-            return _prepared.GetValueOrDefault(path) ?? Watch(() =>
-            {
-                var bytes = new byte[Entry(path).Length];
-                Unpack(path, bytes);
-                return bytes;
-            });
-    }
-
-    /// <summary>The same for large files, outside the memory that the runtime tidies: there they would lie about for long.</summary>
-    internal unsafe SKData ReadLarge(string path)
-    {
-        lock (_lock)
-            return Watch(() =>
-            {
-                var data = SKData.Create((int)Entry(path).Length);
-                LargeBlocks.Expect((void*)data.Data, data.Size);
-                Unpack(path, new Span<byte>((void*)data.Data, (int)data.Size));
-                return data;
-            });
-    }
-
-    /// <summary>
-    /// The same for what is needed for good, but little of it at a time: a very large file that is stored as it is stays on the
-    /// disk, and the system brings what is used. Smaller ones are safe from whoever copies an update over a running game.
-    /// </summary>
-    internal SKData Map(string path)
-    {
-        lock (_lock)
-            return Watch(() => Entry(path) is var entry && _source is FileStream pack && entry.Length > LargestInMemory && entry.CompressedLength == entry.Length
-                ? Map(pack, FindStart(entry), (int)entry.Length)
-                : null) ?? ReadLarge(path);
-    }
-
-    static unsafe SKData Map(FileStream pack, long start, int length)
-    {
-        using var map = MemoryMappedFile.CreateFromFile(pack, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
-        var view = map.CreateViewAccessor(start, length, MemoryMappedFileAccess.Read);
-        byte* place = null;
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref place);
-        return SKData.Create((nint)place + (nint)view.PointerOffset, length, (_, _) =>
-        {
-            view.SafeMemoryMappedViewHandle.ReleasePointer();
-            view.Dispose();
-        });
-    }
-
-    /// <summary>The first damaged file of a pack is told to the game.</summary>
-    T Watch<T>(Func<T> read)
-    {
-        try
-        {
-            return read();
-        }
-        catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
-        {
-            if (!_isDamaged)
-                MainThread.Post(() => Damaged?.Invoke(this));
-            _isDamaged = true;
-            if (!IsReplaced)
-                throw;
-            Close();
-            return read();
-        }
-    }
-
-    internal byte[] ReadHead(string path, int length)
-    {
-        lock (_lock)
-        {
-            using var stream = Entry(path).Open();
-            var head = new byte[length];
-            return head[..stream.ReadAtLeast(head, length, throwOnEndOfStream: false)];
-        }
-    }
-
-    ZipArchive Zip => _zip ??= new ZipArchive(_source = _open(), ZipArchiveMode.Read);
-
-    ZipArchiveEntry Entry(string path) => Zip.GetEntry(path) ?? throw new InvalidDataException($"{Name} lost {path}.");
-
-    void Unpack(string path, Span<byte> bytes)
-    {
-        using var stream = Entry(path).Open();
-        stream.ReadExactly(bytes);
-        if (stream.ReadByte() >= 0 || Crc32.HashToUInt32(bytes) != Entry(path).Crc32)
-            throw Damage(path);
-    }
-
-    /// <summary>Where a stored file lies in the pack. It is read once to see that it is whole.</summary>
-    long FindStart(ZipArchiveEntry entry)
-    {
-        var check = new Crc32();
-        using var stream = entry.Open();
-        check.Append(stream);
-        return check.GetCurrentHashAsUInt32() == entry.Crc32 ? _source!.Position - entry.Length : throw Damage(entry.FullName);
-    }
-
-    InvalidDataException Damage(string path) => new($"{path} in {Name} is damaged.");
-
-    void Prepare(string path)
-    {
-        var bytes = Read(path);
-        lock (_lock)
-            _prepared[path] = bytes;
-    }
+    internal byte[] Read(string path) => _prepared.GetValueOrDefault(path) ?? Archive.Read(path);
 
     AssetFile? Find(string path, Type type)
     {
@@ -283,13 +152,4 @@ public sealed class Pack
     }
 
     static string WithoutExtension(string path) => path[..^Path.GetExtension(path).Length];
-
-    static void Check(ZipArchiveEntry entry, long sizeSoFar)
-    {
-        var name = entry.FullName;
-        if (name.Length == 0 || name.StartsWith('/') || name.Contains('\\') || name.Contains(':') || name.Split('/').Any(part => part is "" or "." or ".."))
-            throw new InvalidDataException($"\"{name}\" is no path for an asset.");
-        if (entry.Length > LargestFile || entry.Length > (entry.CompressedLength + 1) * GreatestCompression || sizeSoFar > LargestPack)
-            throw new InvalidDataException($"{name} is too large.");
-    }
 }
