@@ -22,7 +22,7 @@ public sealed class Login : Feature
             Switches = new() { Gems = true, Awakening = true, ItemSets = true },
             Events = new()
             {
-                Isles = SummerBattles.Describe(world), HarbourWar = HarbourWars.Of(world, player) is null ? 0 : 1,
+                Isles = SummerEvenings.AreOpen(world) ? 1 : 0, HarbourWar = HarbourWars.Of(world, player) is null ? 0 : 1,
                 WinterRoad = winter.IsOpen, WinterCity = winter.City, AutumnRoad = autumn.IsOpen, AutumnCity = autumn.City,
             },
             Account = new()

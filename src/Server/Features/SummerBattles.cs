@@ -20,14 +20,8 @@ public sealed class SummerBattles : Feature
     /// <summary>Those whom the computer plays who come for each nation with the first player.</summary>
     const int Crew = 8;
 
-    /// <summary>How many plunders each point of a nation is worth at nine.</summary>
-    const int Share = 2;
-
     /// <summary>So long after the last command somebody still counts as there: nobody earns a share in his sleep.</summary>
     const long Patience = 600_000;
-
-    /// <summary>After the end the map can be looked at for so long.</summary>
-    const long Afterglow = 60_000;
 
     /// <summary>Levels that make no difference between two players.</summary>
     const int AlikeLevels = 3;
@@ -37,9 +31,6 @@ public sealed class SummerBattles : Feature
 
     /// <summary>More defeats make enemies no weaker.</summary>
     const int MostDefeats = 4;
-
-    /// <summary>How often an isle changes hands while nobody looks.</summary>
-    const long BetweenLandings = 60_000;
 
     public static VoGdSummerEventConfig Config => Tables.GetSummerEventConfig();
 
@@ -55,11 +46,6 @@ public sealed class SummerBattles : Feature
         { "SEvent.BUYSKILL", "SEVENT_BUYSKILL", BuySkill },
     };
 
-    /// <summary>The evening that is fought now; null at other times.</summary>
-    public static Isles? Tonight(World world) => IsEvening(world) && world.Isles.FirstOrDefault() is { IsPaid: false } isles && isles.IsToday(world) ? isles : null;
-
-    static bool IsEvening(World world) => world.Season == Config.ESeasonID && world.Now.Hour >= Config.StartTime && world.Now.Hour < Config.EndTime;
-
     static bool IsLargeEnough(Player player) => player.Level >= Config.JoinMinLevel && player.Country > 0;
 
     /// <summary>Who has an army on the isles tonight.</summary>
@@ -67,106 +53,9 @@ public sealed class SummerBattles : Feature
 
     static VoGdSummerEventCity FindIsle(int isle) => Tables.GetSummerEventCity(isle) ?? throw new Refusal();
 
-    /// <summary>Whether the battles are open, as the login tells it. They open with the first who comes.</summary>
-    public static int Describe(World world) => IsEvening(world) && !(world.Isles.FirstOrDefault() is { IsPaid: true } isles && isles.IsToday(world)) ? 1 : 0;
-
-    public override void Second(World world)
-    {
-        LookAtClock(world);
-        if (Tonight(world) is { } tonight)
-        {
-            if (tonight.BonusEnds <= world.Milliseconds)
-                MoveBonus(world, tonight);
-            if (tonight.UnseenLanding <= world.Milliseconds + BetweenLandings / 2)
-                CatchUp(world, tonight);
-        }
-        else if (world.Isles.FirstOrDefault() is { IsClosed: false } isles && (!isles.IsToday(world) || isles.EndOf(world) + Afterglow <= world.Milliseconds))
-        {
-            world.Touch(isles).IsClosed = true;
-            TellAll(world, "SEVENT_CLOSE");
-        }
-    }
-
-    /// <summary>
-    /// The isles open at eight. Shares are paid at nine, as soon as somebody comes home after that, or when a clock that was wrong
-    /// shows another day; an evening that was paid never opens again.
-    /// </summary>
-    static void LookAtClock(World world)
-    {
-        var isles = world.Isles.FirstOrDefault();
-        if (isles is { IsPaid: false } && Tonight(world) is null)
-            Pay(world, isles);
-        if (IsEvening(world) && isles?.IsToday(world) != true)
-            Open(world, isles);
-    }
-
-    static void Open(World world, Isles? isles)
-    {
-        isles = isles is null ? world.Add(new Isles { Id = 1 }) : world.Touch(isles);
-        isles.Begins = world.TimeOf(world.Day, Config.StartTime);
-        isles.Holders = [.. Tables.GetSummerEventCity().OrderBy(isle => isle.idx).Select(isle => isle.DefaultValue)];
-        isles.UnseenLanding = isles.Begins + BetweenLandings;
-        isles.IsPaid = isles.IsClosed = false;
-        MoveBonus(world, isles);
-        TellAll(world, "SEVENT_OPEN");
-    }
-
-    /// <summary>While no player is there, the war goes on without battles: now and then an isle that nobody guards changes hands.</summary>
-    static void CatchUp(World world, Isles isles)
-    {
-        for (; isles.UnseenLanding <= world.Milliseconds; isles.UnseenLanding += BetweenLandings)
-            LandSomewhere(world, world.Touch(isles));
-        if (Watching(world, isles).Any())
-            world.Touch(isles).UnseenLanding = world.Milliseconds + BetweenLandings;
-    }
-
-    static void LandSomewhere(World world, Isles isles)
-    {
-        var isle = Tables.GetSummerEventCity()[world.Dice.Next(Capitals, Tables.GetSummerEventCitySize())];
-        var around = isle.Neighbours.Select(other => isles.Holders[other - 1]).Where(nation => nation > 0).ToArray();
-        if (around.Length > 0 && !Armies(world, isles).Any(army => army.Landing!.Isle == isle.idx))
-            isles.Holders[isle.idx - 1] = around[world.Dice.Next(around.Length)];
-    }
-
-    /// <summary>Always at the same moments, so that the clock above the map tells how long a bonus stays.</summary>
-    static void MoveBonus(World world, Isles isles)
-    {
-        int Any() => world.Dice.Next(Capitals, Tables.GetSummerEventCitySize()) + 1;
-        var stay = Config.BounsWaitTime * 1000L;
-        (world.Touch(isles).Bonus, isles.BonusEnds) = ([Any(), Any()], isles.Begins + ((world.Milliseconds - isles.Begins) / stay + 1) * stay);
-        foreach (var player in Watching(world, isles))
-            world.Tell(player, "SEVENT_BONUS", new() { { "S1", isles.Bonus } });
-    }
-
-    /// <summary>What a nation holds pays all who have fought for it like some plunders for each point, twice as many where no other holds more. Who came late gets a part.</summary>
-    static void Pay(World world, Isles isles)
-    {
-        world.Touch(isles).IsPaid = true;
-        var most = Enumerable.Range(1, Nations.Count).Max(isles.WorthOf);
-        foreach (var player in Armies(world, isles).Where(player => !player.IsComputer).ToList())
-        {
-            var worth = isles.WorthOf(player.Country);
-            var stay = Math.Clamp((Math.Min(isles.EndOf(world), player.Landing!.Stays) - player.Landing.Came) / 1000.0 / Config.MaxRequitalTime, 0, 1);
-            var coin = (int)(player.Level * Config.LevelPN * Share * worth * (worth == most ? 2 : 1) * stay);
-            Letters.Write(world, player, worth == most ? LetterKind.IslesWon : LetterKind.IslesShare, [$"{worth}"],
-                [.. new Gift[] { new(Coin, 0, coin), new(Food, 0, coin * Config.FoodPN / 100), new(Exploit, 0, coin * Config.ExploitPN / 100) }.Where(gift => gift.Amount > 0)]);
-            world.Tell(player, "SEVENT_END");
-        }
-    }
-
-    /// <summary>Also those who are too small: they may grow up to it before nine.</summary>
-    static void TellAll(World world, string news)
-    {
-        foreach (var player in world.Playing)
-            world.Tell(player, news);
-    }
-
-    /// <summary>The players among the armies who are there to see what happens.</summary>
-    static IEnumerable<Player> Watching(World world, Isles isles) => world.Playing.Where(isles.Has);
-
     static (Isles Isles, Landing Landing) Here(Turn turn)
     {
-        if (Tonight(turn.World) is not { } isles || !isles.Has(turn.Player))
+        if (SummerEvenings.Tonight(turn.World) is not { } isles || !isles.Has(turn.Player))
             throw new Refusal("ERROR_SUMMER_OVER");
         var (now, landing) = (turn.World.Milliseconds, turn.Player.Landing!);
         landing.Came += Math.Max(0, now - Math.Max(landing.Came, landing.Stays)); // time away does not count
@@ -181,8 +70,8 @@ public sealed class SummerBattles : Feature
             throw new Refusal("EventBattleMessag19");
         if (player.Country == 0)
             throw new Refusal("ERROR_SUMMER_NATION");
-        LookAtClock(world); // nobody may have been there a moment ago
-        var isles = Tonight(world) ?? throw new Refusal("ERROR_SUMMER_OVER");
+        SummerEvenings.LookAtClock(world); // nobody may have been there a moment ago
+        var isles = SummerEvenings.Tonight(world) ?? throw new Refusal("ERROR_SUMMER_OVER");
         if (!isles.Has(player))
         {
             if (!Armies(world, isles).Any(other => other.IsComputer))
@@ -316,42 +205,52 @@ public sealed class SummerBattles : Feature
 
     static NetMessage UseSkill(Turn turn)
     {
-        var (world, player, (isles, landing), wish) = (turn.World, turn.Player, Here(turn), turn.Read<UseSkill>());
-        var skill = wish.Skill;
-        if (!landing.Skills.Contains(skill))
+        var (player, (isles, landing), wish) = (turn.Player, Here(turn), turn.Read<UseSkill>());
+        if (!landing.Skills.Contains(wish.Skill))
             throw new Refusal();
-        if (skill == Reserves)
-        {
-            landing.Skills.Remove(skill);
-            player.Earn(Soldier, (int)(Math.Max(0, Soldiers.Room(world, player)) * ReservesShare));
-            player.Muster(world);
-            turn.TellSoldiers();
-            return NetMessage.Command("SEVENT_SCSKILL", new ReservesCame { Skill = skill, Barracks = player[Soldier] });
-        }
+        if (wish.Skill == Reserves)
+            return CallReserves(turn, landing);
         var isle = FindIsle(wish.Isle);
-        if (!world.IsOver(landing.MovesAt))
+        if (!turn.World.IsOver(landing.MovesAt))
             throw new Refusal("UI_SUMMER_REST");
-        if (skill == FairWind)
-        {
-            if (isles.Holders[isle.idx - 1] != player.Country)
-                throw new Refusal("UI_SUMMER_TAKEN");
-            landing.Skills.Remove(skill);
-            landing.Isle = isle.idx;
-            return NetMessage.Command("SEVENT_MOVESKILL", new FairWindBlew { Skill = skill, Landing = ToWire(world, landing), Holders = isles.Holders, Armies = Count(world, isles, player) });
-        }
+        var isFriendly = isles.Holders[isle.idx - 1] == player.Country;
+        if (wish.Skill == FairWind)
+            return isFriendly ? SailWithTheWind(turn.World, isles, player, isle) : throw new Refusal("UI_SUMMER_TAKEN");
         if (isle.IsCapital)
             throw new Refusal("UI_SUMMER_CAPITAL");
-        if (isles.Holders[isle.idx - 1] == player.Country)
+        if (isFriendly)
             throw new Refusal("UI_SUMMER_TAKEN");
-        if (skill != Storm)
-            return March(turn, isle, skill);
-        landing.Skills.Remove(skill);
+        return wish.Skill == Storm ? SendStorm(turn.World, isles, player, isle) : March(turn, isle, wish.Skill);
+    }
+
+    static NetMessage CallReserves(Turn turn, Landing landing)
+    {
+        var (world, player) = (turn.World, turn.Player);
+        landing.Skills.Remove(Reserves);
+        player.Earn(Soldier, (int)(Math.Max(0, Soldiers.Room(world, player)) * ReservesShare));
+        player.Muster(world);
+        turn.TellSoldiers();
+        return NetMessage.Command("SEVENT_SCSKILL", new ReservesCame { Skill = Reserves, Barracks = player[Soldier] });
+    }
+
+    static NetMessage SailWithTheWind(World world, Isles isles, Player player, VoGdSummerEventCity isle)
+    {
+        var landing = player.Landing!;
+        landing.Skills.Remove(FairWind);
+        landing.Isle = isle.idx;
+        return NetMessage.Command("SEVENT_MOVESKILL", new FairWindBlew { Skill = FairWind, Landing = ToWire(world, landing), Holders = isles.Holders, Armies = Count(world, isles, player) });
+    }
+
+    /// <summary>Whoever defends the isle has to wait for his next plunder.</summary>
+    static NetMessage SendStorm(World world, Isles isles, Player player, VoGdSummerEventCity isle)
+    {
         if (FindDefender(world, isles, player, isle.idx) is not { } other)
-            return Fail(landing, skill);
+            return Fail(player.Landing!, Storm);
+        player.Landing!.Skills.Remove(Storm);
         var target = world.Touch(other).Landing!;
         target.PlundersAt = Math.Max(target.PlundersAt, world.Milliseconds) + Config.IncreasePlunderSkillTime * 1000L;
         world.Tell(other, "SEVENT_FTATTACKEDSKILL", new StormSuffered { Seconds = world.SecondsUntil(target.PlundersAt), Enemy = player.Name });
-        return NetMessage.Command("SEVENT_FTATTACKSKILL", new StormSent { Skill = skill, Enemy = other.Name });
+        return NetMessage.Command("SEVENT_FTATTACKSKILL", new StormSent { Skill = Storm, Enemy = other.Name });
     }
 
     /// <summary>Nobody was there, and the skill is spent.</summary>

@@ -123,7 +123,7 @@ public sealed class Neighbours(World world)
     /// </summary>
     void Sail()
     {
-        if (SummerBattles.Tonight(world) is not { } isles || !world.Playing.Any(isles.Has))
+        if (SummerEvenings.Tonight(world) is not { } isles || !world.Playing.Any(isles.Has))
             return;
         var armies = SummerBattles.Armies(world, isles).ToList();
         var ready = armies.FindAll(army => army.IsComputer && army.Landing!.MovesAt <= world.Milliseconds);

@@ -36,7 +36,7 @@ public sealed partial class Steward
     /// <summary>Plunders whenever there is something, sails to where it pays most, and fights on the way.</summary>
     public bool FightOnIsles()
     {
-        if (Player.Level < SummerBattles.Config.JoinMinLevel || Player.Country == 0 || SummerBattles.Tonight(_world) is not { } isles)
+        if (Player.Level < SummerBattles.Config.JoinMinLevel || Player.Country == 0 || SummerEvenings.Tonight(_world) is not { } isles)
             return false;
         if (!isles.Has(Player))
             return Ask("SEvent.JOIN");
