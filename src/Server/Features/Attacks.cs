@@ -49,7 +49,6 @@ public sealed class Attacks : Feature
         var defender = FindDefender(world, player, other);
         var fight = Fight.Against(world, player, BattleKind.City, defender);
         var (lost, won) = fight.IsWon ? Plunder(world, player, other) : (Spoils.None, Spoils.None);
-        var laurels = fight.IsWon ? player.WinLaurels(other.Level) : 0;
         Armistices.Break(turn);
         player.Did(Deed.BattlesAgainstPlayers);
         if (other.Country > 0)
@@ -70,15 +69,22 @@ public sealed class Attacks : Feature
         foreach (var one in defenders)
             one.Miss(world, news => news.AfterDefence(isHeld: !fight.IsWon));
         other.Miss(world, news => news with { Coin = news.Coin + lost.Coin, Food = news.Food + lost.Food });
-        string[] names = [player.Name, other.Name];
-        string[] Tell(Spoils spoils, int laurels = 0) => [.. names, $"{spoils.Coin},{spoils.Food},{laurels}"];
-        if (fight.IsWon)
-            fight.Report(world, [(player, LetterKind.AttackWon, Tell(won, laurels)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Tell(one == other ? lost : Spoils.None)))]);
-        else
-            fight.Report(world, [(player, LetterKind.AttackLost, names), .. defenders.Select(one => (one, LetterKind.DefenceWon, names))]);
+        Report(world, fight, player, other, defenders, lost, won);
         if (fight.IsWon && defenders.Any(one => one.Id == player.Lord))
             Vassals.RiseUp(world, player, fight);
         return reply;
+    }
+
+    /// <summary>All who were there read how it ended, and what it has cost or brought them.</summary>
+    static void Report(World world, Fight fight, Player player, Player other, Player[] defenders, Spoils lost, Spoils won)
+    {
+        string[] names = [player.Name, other.Name];
+        if (fight.IsWon)
+            fight.Report(world, [(player, LetterKind.AttackWon, Tell(won)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Tell(one == other ? lost : Spoils.None)))]);
+        else
+            fight.Report(world, [(player, LetterKind.AttackLost, names), .. defenders.Select(one => (one, LetterKind.DefenceWon, names))]);
+
+        string[] Tell(Spoils spoils) => [.. names, $"{spoils.Coin},{spoils.Food},{spoils.Laurels}"];
     }
 
     /// <summary>
@@ -94,15 +100,11 @@ public sealed class Attacks : Feature
         var help = player.GetGuildHelp(world, GuildTech.Raids);
         Spoils won = new(
             Math.Min((int)(lost.Coin * (Bonus(player, pass => pass.PvpRaidCoinBonus) + help)), player.Room(BuildingIdx.Bank).MaxCoinLooting),
-            Math.Min((int)(lost.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)), player.Room(BuildingIdx.Storehouse).MaxFoodLooting));
+            Math.Min((int)(lost.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)), player.Room(BuildingIdx.Storehouse).MaxFoodLooting),
+            player.WinLaurels(other.Level));
         player.Earn(Coin, won.Coin);
         player.Earn(Food, won.Food);
-        if (player.FameRests.GetValueOrDefault(other.Id) <= world.Milliseconds)
-        {
-            player.Earn(Fame, GetFame(player, other));
-            player.FameRests = player.FameRests.Where(earlier => earlier.Value > world.Milliseconds).ToDictionary();
-            player.FameRests[other.Id] = world.Milliseconds + FameRest * 3_600_000L;
-        }
+        WinFame(world, player, other);
         other.Protect(world, Peace);
         Towns.Sway(world, world.Towns.Find(other.City)!, player.Country, 1, kind => kind.BattleOccupancyRate);
         return (lost, won);
@@ -115,6 +117,15 @@ public sealed class Attacks : Feature
         player.Earn(AwakenC, world.Dice.Next(1, most));
         player.Earn(AwakenB, Math.Max(0, world.Dice.Next(-most, most)));
         return new() { Insignia = player[AwakenA], Wine = player[AwakenB], Bread = player[AwakenC] };
+    }
+
+    static void WinFame(World world, Player player, Player other)
+    {
+        if (player.FameRests.GetValueOrDefault(other.Id) > world.Milliseconds)
+            return;
+        player.Earn(Fame, GetFame(player, other));
+        player.FameRests = player.FameRests.Where(earlier => earlier.Value > world.Milliseconds).ToDictionary();
+        player.FameRests[other.Id] = world.Milliseconds + FameRest * 3_600_000L;
     }
 
     /// <summary>The strong earn more of it, and those with whom there is a quarrel.</summary>
@@ -145,7 +156,7 @@ public sealed class Attacks : Feature
         world.Tell(defender, "AREA_ATTACKEDLIEGE", new CityDefended { Soldiers = defender.Soldiers(world) });
     }
 
-    sealed record Spoils(int Coin, int Food)
+    sealed record Spoils(int Coin, int Food, int Laurels = 0)
     {
         public static readonly Spoils None = new(0, 0);
     }
