@@ -41,31 +41,45 @@ public sealed class Almanac : Row
     /// <param name="clock">what the clock shows now</param>
     public Correction? Follow(long before, long clock)
     {
-        var gone = clock + Ahead - before;
-        if (gone * 2 >= Ahead) // it is right again, or nearly
-        {
-            var back = Math.Clamp(gone, 0, Ahead);
-            (Ahead, gone) = (Ahead - back, gone - back);
-        }
+        var gone = TakeBack(clock + Ahead - before);
         if (before < Made && clock >= Made)
             return new(gone, 0);
         if (Doubt is { } doubt && before <= doubt.Until && gone * 2 >= doubt.By)
-        {
-            (Gaps, Doubt) = ([doubt.Gap], null);
-            return new(Math.Min(gone, doubt.By), doubt.Gap.Ends - doubt.By);
-        }
+            return Dispel(doubt, gone);
         if (gone >= Shortest)
             Gaps = [.. Gaps.Where(earlier => earlier.Length > gone && earlier != Unknown), new(gone, before + gone)];
         if (gone > -Tolerance)
             return null;
         if (clock >= Made && Gaps.FindLast(gap => gap.Length >= -gone) is { } untrue)
-        {
-            Gaps.RemoveAll(gap => gap.Ends >= untrue.Ends);
-            Doubt = untrue == Unknown ? null : new(untrue, -gone, before + gone + before - untrue.Ends);
-            return new(gone, untrue.Ends);
-        }
-        Ahead -= gone;
+            return Undo(untrue, before, -gone);
+        Ahead -= gone; // it was set back, and the world goes on
         return null;
+    }
+
+    /// <summary>When a clock that was behind is right again, or nearly, the world need be no longer ahead of it. Returns the time that has gone by without that.</summary>
+    long TakeBack(long gone)
+    {
+        if (gone * 2 < Ahead)
+            return gone;
+        var back = Math.Clamp(gone, 0, Ahead);
+        Ahead -= back;
+        return gone - back;
+    }
+
+    /// <summary>The clock has come back to where it was: the holiday was real, and what was told since then moves there.</summary>
+    Correction Dispel(Doubt doubt, long gone)
+    {
+        Gaps = [doubt.Gap];
+        Doubt = null;
+        return new(Math.Min(gone, doubt.By), doubt.Gap.Ends - doubt.By);
+    }
+
+    /// <summary>The clock was set back by no more than a gap that it has told: that one has never been.</summary>
+    Correction Undo(Gap untrue, long before, long by)
+    {
+        Gaps.RemoveAll(gap => gap.Ends >= untrue.Ends);
+        Doubt = untrue == Unknown ? null : new(untrue, by, before - by + before - untrue.Ends);
+        return new(-by, untrue.Ends);
     }
 }
 
