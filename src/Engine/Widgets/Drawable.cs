@@ -40,13 +40,19 @@ public abstract class Drawable : Component
     internal abstract void Draw(QuadList quads, in Axes axes, float alpha);
 
     /// <summary>Whether the corners are as they should be.</summary>
-    internal bool IsUpToDate(View view) =>
-        !_changed && _move == Object.MoveVersion && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion;
+    internal bool IsUpToDate(View view) => _move == Object.MoveVersion && LooksAsBefore(view);
+
+    /// <summary>The same, wherever it has moved.</summary>
+    bool LooksAsBefore(View view) => !_changed && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion;
 
     internal void Refresh(View view)
     {
-        var hasOnlyMoved = !_changed && _view == view.Version && _panelVersion == Panel.Version && _look == LookVersion;
-        (_changed, _move, _view, _panelVersion, _look) = (false, Object.MoveVersion, view.Version, Panel.Version, LookVersion);
+        var hasOnlyMoved = LooksAsBefore(view);
+        _changed = false;
+        _move = Object.MoveVersion;
+        _view = view.Version;
+        _panelVersion = Panel.Version;
+        _look = LookVersion;
         var axes = view.AxesOf(Object);
         if (hasOnlyMoved && MovesFreely && axes.X == _x && axes.Y == _y && IsSeen(view, axes.Origin) == _isSeen)
             Quads.Origin = axes.Origin;
