@@ -7,6 +7,8 @@ public sealed class TimerController : SceneSingleton<TimerController>
 {
     const int MilitaryCommandMinutes = 30;
 
+    static readonly Elapsed Second = new(1);
+
     public delegate void OnFIxedUpdateEverySecondDelegate();
 
     /// <summary>After each second's countdowns.</summary>
@@ -43,11 +45,6 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     void CountDown()
     {
-        var player = User.Player;
-        Lower(player.GetDoationRemainTime(), player.UpdateDonationRemainTime);
-        foreach (var waiting in User.WaittingTime._listwaittingtime)
-            Lower(ref waiting.RemainTime);
-        User.Item.CountDownLent(seconds: 1);
         HeroExpTimerController.GetInstance().UpdateTime();
         UpdateWaiting();
         UpdateMine();
@@ -74,35 +71,20 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     public void UpdateWaiting()
     {
-        var player = User.Player;
-        foreach (var occupation in User.Occupation._listOccupation)
-            Lower(ref occupation.SuspensionTime);
-        Lower(player.GetProtectTime(), player.UpdateProtectTime);
-        Lower(player.GetInvestmentRemainTime(), player.UpdateInvestmentRemainTime);
-        Lower(player.GetDispatchRemainTime(), player.UpdateDispatchRemainTime);
-        Lower(player.GetMigrationTime(), player.UpdateMigrationTime);
-        Lower(User.Colony.GetPlayerMoveWaitTime(), User.Colony.SetPlayerMoveWaitTime);
-        foreach (ref var plunder in (User.Colony._playercolony?.PlunderTime ?? []).AsSpan())
-            plunder = plunder > 0 ? plunder - 1 : plunder;
-        Lower(ref User.WorkShop.RemainTime);
-        LowerEventTime(User.SummerEvent.GetPlunderTime(), User.SummerEvent.SetPlunderTime);
-        LowerEventTime(User.SummerEvent.GetMoveTime(), User.SummerEvent.SetMoveTime);
-        LowerEventTime(User.SummerEvent.GetScanTime(), User.SummerEvent.SetScanTime);
-        Lower(ref User.Harbor.remaintime);
-        Lower(player.ConscriptionFreeRemainTime(), player.UpdateConscriptionFreeRemainTime);
-        RechargeMilitaryCommand(player);
+        Second.CountDown();
+        RechargeMilitaryCommand(User.Player);
     }
 
     public void UpdateMine()
     {
-        CheckFinished(User.ResourceProduct.GetOwnMineList(), Server.SendResourceProduct.CsMineCheck);
-        FreeFinished(User.ResourceProduct.GetMineList());
+        Second.CountDownOwn(User.ResourceProduct.GetOwnMineList(), Server.SendResourceProduct.CsMineCheck);
+        Second.CountDown(User.ResourceProduct.GetMineList(), mine => mine.BecomeFree());
     }
 
     public void UpdateFarm()
     {
-        CheckFinished(User.ResourceProduct.GetOwnFarmList(), Server.SendResourceProduct.CsFarmCheck);
-        FreeFinished(User.ResourceProduct.GetFarmList());
+        Second.CountDownOwn(User.ResourceProduct.GetOwnFarmList(), Server.SendResourceProduct.CsFarmCheck);
+        Second.CountDown(User.ResourceProduct.GetFarmList(), farm => farm.BecomeFree());
     }
 
     static void RechargeMilitaryCommand(DaoUdPlayer player)
@@ -117,45 +99,4 @@ public sealed class TimerController : SceneSingleton<TimerController>
             player.AddMilitaryCommand(Math.Min(commands, room));
         player.TimeRemainMilitaryCommandRecharge = GetLastRecharge(now);
     }
-
-    /// <summary>Asks the server about the player's own places once their time is over, and then counts them no longer.</summary>
-    static void CheckFinished<T>(List<T> own, Action<double> check) where T : ProductionSite
-    {
-        for (var i = own.Count - 1; i >= 0; i--)
-        {
-            if (!Lower(ref own[i].RemainTime))
-                continue;
-            check(own[i].OwnerID);
-            own[i].RemainTime = -1;
-        }
-    }
-
-    static void FreeFinished<T>(List<T> area) where T : ProductionSite
-    {
-        foreach (var site in area)
-            if (Lower(ref site.RemainTime))
-                (site.OwnerPlayerID, site.EGuildMarkID, site.ECountryTypeID) = (-1, -1, 0);
-    }
-
-    static void LowerEventTime(int seconds, Action<int> update)
-    {
-        Lower(seconds, update);
-        if (seconds == 1)
-            EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleUpdateAction();
-    }
-
-    static void Lower(int seconds, Action<int> update)
-    {
-        if (seconds > 0)
-            update(seconds - 1);
-    }
-
-    static void Lower(float seconds, Action<float> update)
-    {
-        if (seconds > 0)
-            update(seconds - 1);
-    }
-
-    /// <summary>True when this was the last second.</summary>
-    static bool Lower(ref int seconds) => seconds > 0 && --seconds == 0;
 }

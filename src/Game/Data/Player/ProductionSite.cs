@@ -31,6 +31,14 @@ public abstract class ProductionSite
     public bool IsAt(ProductionSite other) =>
         ECityID == other.ECityID && PageIndex == other.PageIndex && EResourceProductID == other.EResourceProductID;
 
+    /// <summary>Nobody holds the place any more.</summary>
+    public void BecomeFree()
+    {
+        OwnerPlayerID = -1;
+        EGuildMarkID = -1;
+        ECountryTypeID = 0;
+    }
+
     protected void SetSite(ProductionSite other)
     {
         OwnerID = other.OwnerID;
