@@ -80,22 +80,14 @@ public sealed partial class Check
 
     static string AskForPlace(string gain) => $"{L10N.GetLang("UI_HERO_TRAN_MSGBOX_ADD")}\n{L10N.GetLang(gain)}";
 
-    /// <summary>Coins are asked for while a slot can be had for them, later gold. Whoever has free ones may not need another.</summary>
+    /// <summary>Whoever has free ones may not need another.</summary>
     static void OfferSlot(string text, int free, int coins, int gold, Action buy)
     {
         if (free > 0)
             text += "\n" + CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_PLACE_FREE"), free);
-        if (coins >= 1)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, "", () =>
-            {
-                if (User.Player.GetCoin() < coins)
-                    ShowNeedCoinPopup("");
-                else
-                    buy();
-            }, [((int)AllResourceType.Coin, coins)]);
-        else if (gold >= 1)
-            Ask(text, "", gold, [(Gold, gold)], buy);
-        else
+        if (coins < 1 && gold < 1)
             Tell("ERROR_190012", "");
+        else
+            AskForCoinOrGold(text, "", coins, gold, buy);
     }
 }

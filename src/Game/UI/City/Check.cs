@@ -31,18 +31,31 @@ public sealed partial class Check : Singleton<Check>
 
     public static int GetDownGradeRefundCoin(VoUdItem? obj, bool isInit) => SmithPrices.GetRefund(obj, isInit);
 
-    /// <summary>Names a price and, when the player agrees, looks whether there is enough gold for it now.</summary>
-    public static void Ask(string text, string title, int gold, (int, int)[] costs, Action request) =>
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, title, () => PayGold(gold, request), costs);
+    /// <summary>Names a price in coin or gold and, when the player agrees, looks whether there is enough for it now.</summary>
+    public static void Ask(string text, string title, AllResourceType kind, int price, Action request) =>
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, text, title, () => Pay(kind, price, request), [((int)kind, price)]);
 
-    /// <summary>Sends what costs gold, if there is enough.</summary>
-    public static void PayGold(int gold, Action request)
+    /// <summary>Asks for coin as long as something can be had for it, later for gold.</summary>
+    public static void AskForCoinOrGold(string text, string title, int coin, int gold, Action request)
     {
-        if (User.Player.GetPoint() < gold)
+        if (coin > 0)
+            Ask(text, title, AllResourceType.Coin, coin, request);
+        else
+            Ask(text, title, AllResourceType.Point, gold, request);
+    }
+
+    /// <summary>Sends what costs coin or gold, if there is enough.</summary>
+    public static void Pay(AllResourceType kind, int price, Action request)
+    {
+        if (kind == AllResourceType.Coin && User.Player.GetCoin() < price)
+            ShowNeedCoinPopup("");
+        else if (kind == AllResourceType.Point && User.Player.GetPoint() < price)
             ShowNeedGoldPopup("", false);
         else
             request();
     }
+
+    public static void PayGold(int gold, Action request) => Pay(AllResourceType.Point, gold, request);
 
     static void Tell(string key, string title) =>
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang(key), title, null, []);

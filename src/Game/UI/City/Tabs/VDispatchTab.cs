@@ -263,16 +263,11 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         _btnCooltimeReset.Text = $"{RestPrice}";
     }
 
-    void SendAway(VoGdDispatchDealer dealer)
+    void SendAway(VoGdDispatchDealer dealer) => Check.Pay(AllResourceType.Coin, dealer.NeedCoin, () =>
     {
-        if (Player.GetCoin() < dealer.NeedCoin)
-        {
-            Check.ShowNeedCoinPopup("");
-            return;
-        }
         ForgetFind(); // the new find may come by letter, and is not shown here then
         Server.SendDispatch.CsDispatchStart(dealer.idx);
-    }
+    });
 
     /// <summary>Ships may bring others while the player thinks; they take the question with them.</summary>
     void Ask(string text, string title, int gold, Action agreed)

@@ -169,10 +169,8 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         var forced = User.Tax.GetDayForcedReceiveTaxCount();
         if (forced >= MostForced)
             Notice.Show("ERROR_150101");
-        else if (User.Player.GetPoint() < Tables.GetSpendData(forced)!.ForcedTaxGold)
-            Check.ShowNeedGoldPopup("", false);
         else
-            Server.SendTax.CsForcedTaxReceive();
+            Check.PayGold(Tables.GetSpendData(forced)!.ForcedTaxGold, Server.SendTax.CsForcedTaxReceive);
     }
 
     static bool PostCondition()

@@ -183,12 +183,14 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     {
         if (_selectHeroResetStat is not { } way)
             return;
-        if (way.HeroResetStatData.idx == ForExploit && User.Player.GetExploit() < way.Cost)
+        if (way.HeroResetStatData.idx != ForExploit)
+            Check.PayGold(way.Cost, Practise);
+        else if (User.Player.GetExploit() < way.Cost)
             Notice.Show("ERROR_210001");
-        else if (way.HeroResetStatData.idx != ForExploit && User.Player.GetPoint() < way.Cost)
-            Check.ShowNeedGoldPopup("", false);
         else
-            Server.SendHero.CsResetStat(_hero.OwnerHeroID, way.HeroResetStatData.idx);
+            Practise();
+
+        void Practise() => Server.SendHero.CsResetStat(_hero.OwnerHeroID, way.HeroResetStatData.idx);
     }
 
     void AskToAccept()
@@ -200,13 +202,8 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
 
     void AskToRaise() => Ask(
         "UI_HERO_LIMIT_QUESTION", "UI_HERO_LIMIT_RAISE", new(Tables.GetWorldConfig().ChangeHeroPotenPoint, AllResourceType.Point),
-        CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_EXPLAIN_POTENTIALLIMIT"), 0, _hero.MaxPotential - _hero.StatPotential), () =>
-        {
-            if (User.Player.GetPoint() < Tables.GetWorldConfig().ChangeHeroPotenPoint)
-                Check.ShowNeedGoldPopup("", false);
-            else
-                Server.SendHero.CsResetStatPotential(_hero.OwnerHeroID);
-        });
+        CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_EXPLAIN_POTENTIALLIMIT"), 0, _hero.MaxPotential - _hero.StatPotential),
+        () => Check.PayGold(Tables.GetWorldConfig().ChangeHeroPotenPoint, () => Server.SendHero.CsResetStatPotential(_hero.OwnerHeroID)));
 
     void Ask(string title, string confirm, ResourcePair price, string text, Action onConfirm) =>
         HeroInfoConfirmPopup.Ask(title, confirm, Tables.GetHeroData(_hero.EHeroID)!, _hero.Level, price, text, onConfirm);

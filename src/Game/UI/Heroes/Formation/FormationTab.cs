@@ -235,20 +235,9 @@ public sealed class FormationTab : BaseTab
             return;
         }
         var next = User.BattleFormation.GetBattlePresetList().Count + 1;
-        if (Tables.GetBattlePresetData(next) is not { } row)
-            return;
-        var price = row.CoinUnlock > 0 ? (AllResourceType.Coin, row.CoinUnlock) : (AllResourceType.Point, row.PointUnlock);
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("MSG_FORMATION_UNLOCKPRESET"), "", () => Unlock(next, row), [((int)price.Item1, price.Item2)]);
-    }
-
-    static void Unlock(int number, VoGdBattlePreset row)
-    {
-        if (User.Player.GetCoin() < row.CoinUnlock)
-            Check.ShowNeedCoinPopup("");
-        else if (row.CoinUnlock < 1 && User.Player.GetPoint() < row.PointUnlock)
-            Check.ShowNeedGoldPopup("", false);
-        else
-            Server.SendBattleFormation.CsBattlePresetUnlock(number);
+        if (Tables.GetBattlePresetData(next) is { } row)
+            Check.AskForCoinOrGold(
+                L10N.GetLang("MSG_FORMATION_UNLOCKPRESET"), "", row.CoinUnlock, row.PointUnlock, () => Server.SendBattleFormation.CsBattlePresetUnlock(next));
     }
 
     void OnUnlocked(int index)

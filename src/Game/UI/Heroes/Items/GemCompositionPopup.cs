@@ -101,17 +101,7 @@ public sealed class GemCompositionPopup : BasePopup
         var (kind, price) = Price;
         var count = _inputCount.count;
         var text = L10N.GetLang(!isTransform ? "UI_GEM_COMFIG_MESSAGE_001" : kind == AllResourceType.Coin ? "UI_GEM_COMFIG_MESSAGE_004" : "UI_GEM_COMFIG_MESSAGE_002");
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(text, CommonUtil.ConvNumToStr(price)), "", Agree, price > 0 ? [((int)kind, price)] : []);
-
-        void Agree()
-        {
-            if (kind == AllResourceType.Coin && User.Player.GetCoin() < price)
-                Check.ShowNeedCoinPopup("");
-            else if (kind == AllResourceType.Point && User.Player.GetPoint() < price)
-                Check.ShowNeedGoldPopup("", false);
-            else
-                Make(count);
-        }
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(text, CommonUtil.ConvNumToStr(price)), "", () => Check.Pay(kind, price, () => Make(count)), price > 0 ? [((int)kind, price)] : []);
     }
 
     void Make(int count)

@@ -213,18 +213,14 @@ public sealed class GemListPanel : BaseInfoPanel
 
         void Agree()
         {
-            if (state < 0 && User.Item.GetCraftingToolsCount() < price)
-                Notice.Show("ERROR_490403");
-            else if (state < 0)
-                Server.SendJewelry.CsJewelryOpen(item.OwnerItemID, socket);
-            else if (state == 0 && User.Player.GetCoin() < price)
-                Check.ShowNeedCoinPopup("");
+            if (state > 0)
+                Check.PayGold(price, () => Server.SendJewelry.CsJewelryDismount(item.OwnerItemID, state));
             else if (state == 0)
-                Server.SendJewelry.CsJewelryEquip(item.OwnerItemID, gem, socket);
-            else if (User.Player.GetPoint() < price)
-                Check.ShowNeedGoldPopup("", false);
+                Check.Pay(AllResourceType.Coin, price, () => Server.SendJewelry.CsJewelryEquip(item.OwnerItemID, gem, socket));
+            else if (User.Item.GetCraftingToolsCount() < price)
+                Notice.Show("ERROR_490403");
             else
-                Server.SendJewelry.CsJewelryDismount(item.OwnerItemID, state);
+                Server.SendJewelry.CsJewelryOpen(item.OwnerItemID, socket);
         }
     }
 }

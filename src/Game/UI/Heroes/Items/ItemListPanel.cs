@@ -275,26 +275,15 @@ public sealed class ItemListPanel : DragListTab
         lbNewBoxes?.Object.Parent!.SetActive(lbNewBoxes.Text != "0");
     }
 
-    /// <summary>The first times coin makes the bag larger, then gold.</summary>
     void AskForPlaces()
     {
-        var (kind, price) = _addStorageCoundCoin > 0 ? (AllResourceType.Coin, _addStorageCoundCoin) : (AllResourceType.Point, _addStorageCoundPoint);
+        var price = _addStorageCoundCoin > 0 ? _addStorageCoundCoin : _addStorageCoundPoint;
         if (price < 1 || !Tables.HasNextRow(User.Item.GetMaxInventoryCount()))
             Notice.Show("ERROR_ADD_INVEN");
         else
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_WAREHOUSE_MSGBOX_ADD_CELL"), CommonUtil.ConvNumToStr(price)), L10N.GetLang("ERROR_TITLE1"),
-                () => AddPlaces(kind, price), [((int)kind, price)]);
-    }
-
-    static void AddPlaces(AllResourceType kind, int price)
-    {
-        if (kind == AllResourceType.Coin && User.Player.GetCoin() < price)
-            Check.ShowNeedCoinPopup("");
-        else if (kind == AllResourceType.Point && User.Player.GetPoint() < price)
-            Check.ShowNeedGoldPopup("", false);
-        else
-            Server.SendPlayer.CsIncreaseInventorySlot();
+            Check.AskForCoinOrGold(
+                CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_WAREHOUSE_MSGBOX_ADD_CELL"), CommonUtil.ConvNumToStr(price)), L10N.GetLang("ERROR_TITLE1"),
+                _addStorageCoundCoin, _addStorageCoundPoint, Server.SendPlayer.CsIncreaseInventorySlot);
     }
 
     /// <summary>Something was sold or opened: what moves into its place is selected when nothing is left of it.</summary>

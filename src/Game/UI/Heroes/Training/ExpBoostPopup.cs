@@ -66,10 +66,8 @@ public sealed class ExpBoostPopup : Component
     {
         if (WouldOutgrowCity(hero, count))
             Notice.Show("ERROR_110006");
-        else if (User.Player.GetPoint() < Limits.HeroAddExp1Point * count)
-            Check.ShowNeedGoldPopup("", false);
         else
-            Server.SendHero.CsPointAddExp(hero.OwnerHeroID, count);
+            Check.PayGold(Limits.HeroAddExp1Point * count, () => Server.SendHero.CsPointAddExp(hero.OwnerHeroID, count));
     }
 
     protected override void OnCreated()

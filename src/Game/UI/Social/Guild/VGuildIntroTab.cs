@@ -118,7 +118,7 @@ public sealed class VGuildIntroTab : BaseTab
     static void AskForUpgrade()
     {
         if (FindNextFrame() is { } next)
-            Check.Ask(L10N.GetLang("UI_GROUPINFORMATION_CONFIRM"), "", next.NeedPoint, [((int)AllResourceType.Point, next.NeedPoint)], () =>
+            Check.Ask(L10N.GetLang("UI_GROUPINFORMATION_CONFIRM"), "", AllResourceType.Point, next.NeedPoint, () =>
             {
                 if (FindNextFrame() == next)
                     Server.SendGuild.CsGuildMarkUpgrade();

@@ -33,7 +33,7 @@ public sealed class ColonyErrands : Component
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
         var price = Tables.GetColonyConfig().NeedScanPoint;
-        Check.Ask(L10N.GetLang("UI_COLONY_SCOUTS_ASK"), L10N.GetLang("UI_COLONY_SCOUTS"), price, [((int)AllResourceType.Point, price)], () => Server.SendColony.CsScanColonyCity(User.currentColonyId));
+        Check.Ask(L10N.GetLang("UI_COLONY_SCOUTS_ASK"), L10N.GetLang("UI_COLONY_SCOUTS"), AllResourceType.Point, price, () => Server.SendColony.CsScanColonyCity(User.currentColonyId));
     }
 
     void Plunder()

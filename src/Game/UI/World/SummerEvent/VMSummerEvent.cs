@@ -183,7 +183,7 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         }
     }
 
-    static void AskForGold(string text, string title, int price, Action agreed) => Check.Ask(text, L10N.GetLang(title), price, [((int)AllResourceType.Point, price)], agreed);
+    static void AskForGold(string text, string title, int price, Action agreed) => Check.Ask(text, L10N.GetLang(title), AllResourceType.Point, price, agreed);
 
     void AskForStrength(bool isFeast)
     {
