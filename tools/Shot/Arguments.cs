@@ -5,7 +5,7 @@ using Tamberlow.Engine;
 namespace Tamberlow.Shot;
 
 /// <param name="Name">A template's path below content/Prefabs, a folder there, or an XML file or folder.</param>
-/// <param name="Output">The picture to write; nothing opens a window.</param>
+/// <param name="Output">The picture to write, if one is wanted.</param>
 /// <param name="Width">In pixels.</param>
 /// <param name="Height">In pixels.</param>
 /// <param name="Language">en, ja, th, zh-Hans or zh-Hant.</param>
@@ -31,8 +31,15 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
     /// <summary>The day of somebody's month on which the whole game is played; none for a city with more than anybody can spend.</summary>
     public int Day { get; private init; }
 
-    /// <summary>The data folder of the game whose server somebody else plays on too.</summary>
-    public string? Host { get; private init; }
+    /// <summary>Somebody who comes into the world of another game, and that game's data folder.</summary>
+    public string? Guest { get; private init; }
+    public string Host { get; private init; } = "";
+
+    /// <summary>The whole game is played, not a template looked at.</summary>
+    public bool IsGame => Level + Day > 0 || Guest is not null;
+
+    /// <summary>The template is tried in a window.</summary>
+    public bool HasWindow { get; private init; }
 
     /// <summary>What the template is given beside, as attributes.</summary>
     public string Attributes { get; private init; } = "";
@@ -42,14 +49,17 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         var words = new Queue<string>(args);
         if (!words.TryDequeue(out var name) || !words.TryDequeue(out var output))
             return null;
-        var result = new Arguments(name, output == "--window" ? null : output);
-        if (name == "--play")
-            result = output is ['d', 'a', 'y', .. var day] ? result with { Day = ToNumber(day) } : result with { Level = ToNumber(output) };
+        Arguments? result = (name, output) switch
+        {
+            ("--play", ['d', 'a', 'y', .. var number]) when int.TryParse(number, out var day) => new(name) { Day = day },
+            ("--play", _) when int.TryParse(output, out var level) => new(name) { Level = level },
+            ("--guest", _) => new(name) { Guest = output },
+            (_, "--window") => new(name) { HasWindow = true },
+            _ => new(name, output),
+        };
         while (result is not null && words.TryDequeue(out var option))
             result = option == "--follow" ? result with { Follows = true } : words.TryDequeue(out var value) ? result.With(option, value) : null;
         return result;
-
-        static int ToNumber(string text) => int.TryParse(text, out var number) ? number : 0;
     }
 
     public static int Explain()

@@ -20,7 +20,7 @@ sealed class Guest : IDisposable
     public Guest(string name, Arguments arguments, Func<double, DateTimeOffset> pass)
     {
         (_name, _pass) = (name, pass);
-        string[] words = ["--play", name, "--host", DataFolder.Path, "--size", $"{arguments.Width}x{arguments.Height}", "--language", arguments.Language];
+        string[] words = ["--guest", name, "--host", DataFolder.Path, "--size", $"{arguments.Width}x{arguments.Height}", "--language", arguments.Language];
         _program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         Listen();
     }

@@ -13,23 +13,23 @@ var faults = 0;
 Log.Written += (level, _) => faults += level == LogLevel.Error ? 1 : 0;
 TestData.UseOwnFolder();
 var content = Task.Run(() => Content.Open(arguments.Language));
-if (GameWindow.Open("Tamberlow", hidden: arguments.Output is not null) is not null)
+if (GameWindow.Open("Tamberlow", hidden: !arguments.HasWindow) is not null)
     return 1;
 content.GetAwaiter().GetResult();
-if (arguments.Level + arguments.Day > 0 || arguments.Host is not null)
+if (arguments.IsGame)
 {
     Screen.Resize(arguments.Width, arguments.Height);
     using var terminate = EndOn(PosixSignal.SIGTERM);
     using var interrupt = EndOn(PosixSignal.SIGINT);
-    if (arguments.Host is { } host)
-        Guest.Play(arguments.Output!, host, arguments.Language);
+    if (arguments.Guest is { } guest)
+        Guest.Play(guest, arguments.Host, arguments.Language);
     else
         Host.Play(arguments);
     GameWindow.Close();
 }
 else if (Content.Find(arguments.Name, arguments.Attributes) is not { Length: > 0 } names)
     Log.Error($"There is no template or folder {arguments.Name}.");
-else if (arguments.Output is null)
+else if (arguments.HasWindow)
     Viewer.Run(names[0], arguments.Language);
 else
 {
