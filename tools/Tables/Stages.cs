@@ -197,6 +197,7 @@ public static class Stages
     static VoGdBattleArmy Army(int city, int number, RegionPlan region, HeroPlan lord, int last)
     {
         var rank = RankOf(city, number);
+        var first = FirstReward(city, number, region);
         var (isLord, place) = (number == ArmiesACity, PlaceOf(city));
         int Id(int before) => before == 0 ? 0 : ArmyId(city, before);
         return new()
@@ -211,16 +212,26 @@ public static class Stages
             AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3,
             BAwakeningRate = rank.Type < 3 ? 0 : 0.5f, BAwakeningCount = 1 + region.idx / 2,
             CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
-            RewardType = rank.Type switch { 3 => 8, 4 => 3, _ => HasProvisions(number) ? 4 : 5 },
-            RewardID = rank.Type < 4 ? 0 : ChapterOf(city) is { Present: > 0 and var present } ? present : Chest(city, region),
-            RewardNum = rank.Type switch { 3 => 10, 4 => 1, _ when HasProvisions(number) => Curve.Round(Pace.FoodABattle(LevelOf(city, number)) * Provisions), _ => Curve.Round(Pace.Tax(LevelOf(city, number)) * (IsAside(number) ? 0.5 : 0.25)) },
+            RewardType = first.Kind, RewardID = first.Id, RewardNum = first.Count,
         };
     }
 
     /// <summary>Food for so many battles is found with the second and the fourth army of a city: whoever goes on marching is never long without soldiers.</summary>
     const int Provisions = 2;
 
-    static bool HasProvisions(int number) => number is 2 or 4;
+    /// <summary>What only the first victory over an army brings.</summary>
+    static Reward FirstReward(int city, int number, RegionPlan region)
+    {
+        const int Gold = 10, LordsGuard = 5;
+        var level = LevelOf(city, number);
+        return number switch
+        {
+            ArmiesACity => new((int)AllResourceType.BoxItem, ChapterOf(city) is { Present: > 0 and var present } ? present : Chest(city, region), 1),
+            LordsGuard => new((int)AllResourceType.Point, 0, Gold),
+            2 or 4 => new((int)AllResourceType.Food, 0, Curve.Round(Pace.FoodABattle(level) * Provisions)),
+            _ => new((int)AllResourceType.Coin, 0, Curve.Round(Pace.Tax(level) * (IsAside(number) ? 0.5 : 0.25))),
+        };
+    }
 
     /// <summary>The first city shows slowly what a battle is. Then come mobs, until armies are drilled; archers beside the road wear no armour for longer.</summary>
     static double Wildness(int city, int level, bool isAside) => city == 1 ? 0 : Math.Clamp(isAside ? (16 - level) / 8.0 : (8 - level) / 3.0, 0, 1);
