@@ -30,7 +30,7 @@ switch (args)
 
     case ["worth", ..]:
         var words = Words.Read(Path.Combine(content, "Texts"));
-        new Worth(Tables, Number(1, 12_000)).Print(Console.Out, hero => words[hero.Name]);
+        new WorthReport(new(Tables, Number(1, 12_000)), Console.Out, hero => words[hero.Name]).Print();
         return 0;
 
     case ["choices", ..]:

@@ -6,7 +6,10 @@ namespace Tamberlow.Battles;
 /// </summary>
 public sealed class Worth
 {
-    const int Threads = 3, Regions = 8;
+    const int Threads = 3;
+
+    /// <summary>Counted from 0.</summary>
+    public static readonly int[] Regions = [.. Enumerable.Range(0, 8)];
 
     public static readonly string[] Kinds = ["Foot", "Horse", "Shot", "Craft"];
 
@@ -26,9 +29,9 @@ public sealed class Worth
     {
         this.game = game;
         heroes = [.. game.GetHeroData().Where(hero => hero.Weight > 0)];
-        armies = [.. Enumerable.Range(1, Regions).Select(region => game.GetBattleCity().Where(city => city.CityGroup == region).SelectMany(city => game.GetArmyDatas(city.idx))
+        armies = [.. Regions.Select(region => game.GetBattleCity().Where(city => city.CityGroup == region + 1).SelectMany(city => game.GetArmyDatas(city.idx))
             .Select(army => new BattleNpcData(army.idx, null).GetArmyData()!).ToArray())];
-        var byRegion = Enumerable.Range(0, Regions).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(region => Measure(region, battles)).ToArray();
+        var byRegion = InAll(region => Measure(region, battles));
         worth = [.. heroes.Select((_, hero) => byRegion.Select(region => region[hero]).ToArray())];
     }
 
@@ -39,7 +42,7 @@ public sealed class Worth
 
     public double Mean(int hero) => worth[hero].Average();
 
-    public int BestRank(int hero) => Enumerable.Range(0, Regions).Min(region => Rank(hero, region));
+    public int BestRank(int hero) => Regions.Min(region => Rank(hero, region));
 
     double[] Measure(int region, int battles)
     {
@@ -123,8 +126,11 @@ public sealed class Worth
         return Enumerable.Range(0, battles).Average(i => armies[region][i % armies[region].Length] is var army ? Margin(army, team.Take(Sheets.Heroes.InBattle(army.NPCLevel)), chance) : 0);
     }
 
+    /// <summary>The best team for each region, among some heroes.</summary>
+    public VoGdHero[][] FindTeams(Func<VoGdHero, bool> allowed) => InAll(region => FindTeam(region, allowed));
+
     /// <summary>The best five that a patient player finds for a region among some heroes: the best ones alone, then one after another replaced by whoever does better.</summary>
-    public VoGdHero[] Team(int region, Func<VoGdHero, bool> allowed)
+    VoGdHero[] FindTeam(int region, Func<VoGdHero, bool> allowed)
     {
         const int Size = 5, Candidates = 12, Battles = 60;
         var ranked = Enumerable.Range(0, heroes.Length).Where(hero => allowed(heroes[hero])).OrderBy(hero => Rank(hero, region)).Select(hero => heroes[hero]).Take(Candidates).ToArray();
@@ -142,45 +148,7 @@ public sealed class Worth
         return team;
     }
 
-    public void Print(TextWriter output, Func<VoGdHero, string> name)
-    {
-        output.WriteLine("Heroes: their rank in each region; the better half is up to " + heroes.Length / 2);
-        foreach (var hero in Enumerable.Range(0, heroes.Length).OrderBy(hero => Enumerable.Range(0, Regions).Sum(region => Rank(hero, region))))
-            output.WriteLine($"{name(heroes[hero]),-22} {heroes[hero].Grade} {Kind(heroes[hero]),-6} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{Rank(hero, region),4}"))}  {Mean(hero),6:0.000}");
-        Report("never in the better half", hero => BestRank(hero) > heroes.Length / 2);
-        Report("among the best six everywhere", hero => Enumerable.Range(0, Regions).All(region => Rank(hero, region) <= 6));
+    static T[] InAll<T>(Func<int, T> measure) => [.. Regions.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(measure)];
 
-        output.WriteLine("\nKinds of soldiers: the mean worth of their heroes in each region");
-        foreach (var kind in Enumerable.Range(0, heroes.Length).GroupBy(hero => Kind(heroes[hero])))
-            output.WriteLine($"{kind.Key,-6} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{kind.Average(hero => Of(hero, region)),6:0.00}"))}");
-
-        output.WriteLine("\nFive of a kind against five of another: how much more they keep");
-        output.WriteLine($"       {string.Join(' ', Kinds.Select(kind => $"{kind,6}"))}");
-        foreach (var kind in Kinds)
-            output.WriteLine($"{kind,-6} {string.Join(' ', Kinds.Select(other => $"{Duel(kind, other, 400),6:0.00}"))}");
-
-        output.WriteLine("\nFormations: how much more they keep than the first one in each region, with the heroes whom they suit");
-        foreach (var (formation, kinds) in Formations)
-            output.WriteLine($"{formation,-6} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{Formation(formation, region, kinds, 400),6:0.00}"))}  {string.Join(", ", kinds)}");
-
-        output.WriteLine("\nStarters in the first five cities, beside recruits whom anybody finds: how much they keep");
-        foreach (var starter in Stages.Starters.Select(id => game.GetHeroData(id)!))
-            output.WriteLine($"{name(starter),-22} {Beginning(starter, 2000),6:0.00}");
-
-        output.WriteLine("\nTeams: the best five of each region, and the best five of the two lowest grades; how much they keep in each region");
-        foreach (var (title, allowed) in new (string, Func<VoGdHero, bool>)[] { ("best", _ => true), ("cheap", hero => hero.Grade <= 2) })
-        {
-            var teams = Enumerable.Range(0, Regions).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(region => Team(region, allowed)).ToArray();
-            foreach (var (team, home) in teams.Select((team, region) => (team, region + 1)))
-                output.WriteLine($"{title,-5} {home} {string.Join(' ', Enumerable.Range(0, Regions).Select(region => $"{Margin(region, team, 120),6:0.00}"))}  {string.Join(", ", team.Select(name))}");
-        }
-
-        void Report(string what, Func<int, bool> isSo)
-        {
-            var found = Enumerable.Range(0, heroes.Length).Where(isSo).Select(hero => name(heroes[hero])).ToArray();
-            output.WriteLine($"{found.Length} {what}: {string.Join(", ", found)}");
-        }
-    }
-
-    string Kind(VoGdHero hero) => Soldiers.KindOf(game.GetSolderData(hero.ESoldierID)!);
+    public string Kind(VoGdHero hero) => Soldiers.KindOf(game.GetSolderData(hero.ESoldierID)!);
 }
