@@ -21,7 +21,10 @@ public sealed class Story(GameDataManager game, Dictionary<string, string> words
                 return;
             }
             if (battle.TurnCount != turn)
-                output.WriteLine($"\nTurn {turn = battle.TurnCount}");
+            {
+                turn = battle.TurnCount;
+                output.WriteLine($"\nTurn {turn}");
+            }
             TellAction(battle);
         });
         output.WriteLine($"\nAfter {battle.TurnCount} turns {Outcomes[battle.Result]}: {battle.Attackers.Soldiers} of {battle.Attackers.Strength} soldiers against {battle.Defenders.Soldiers} of {battle.Defenders.Strength}. Code {battle.Code}, next seed {battle.Seed}.");

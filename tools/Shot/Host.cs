@@ -71,7 +71,9 @@ sealed class Host
             Grown.Provide(World, player, host.Level, host.Country % 3 + 1, Riches);
             Towns.Settle(World, player, host.City);
         });
-        return _guests[name] = new(name, _arguments, seconds => Pass(seconds, name));
+        guest = new(name, _arguments, seconds => Pass(seconds, name));
+        _guests[name] = guest;
+        return guest;
     }
 
     /// <summary>Lets time go by for the server and all games but the one of a player, which does so itself.</summary>

@@ -102,8 +102,12 @@ public static class LocalServer
                     return GameIsNewer;
                 if (turn is null)
                     turn = FileLock.Try(Path.Combine(Folder, "start.lock")); // whoever had it may have started one: look again first
-                else if (server is null && (server = Start()) is null)
-                    return "ERROR_SERVER_MISSING";
+                else if (server is null)
+                {
+                    server = Start();
+                    if (server is null)
+                        return "ERROR_SERVER_MISSING";
+                }
             }
             Log.Error($"The game's server {(server is { HasExited: true } ? $"has ended with {server.ExitCode}" : "does not answer")}.");
             return server is not { HasExited: true } ? "ERROR_SERVER_SLOW" : (ServerEnd)server.ExitCode switch

@@ -65,7 +65,8 @@ public sealed partial class AssetBundleManager
             yield return Fetch(PathOf(pack));
             if (!request!.Succeeded)
                 yield return EndUnreachable();
-            statusDesc = $"{received += request.ReceivedBytes} / {size}";
+            received += request.ReceivedBytes;
+            statusDesc = $"{received} / {size}";
             var keeping = PackStore.KeepAsync(pack, request.Bytes);
             yield return Wait.Until(() => keeping.IsCompleted);
             if (keeping.Exception is not { InnerException: { } error })

@@ -100,7 +100,8 @@ public sealed partial class VMController
         if (GoScene is null || !plan.IsReused || _sceneTemplate != plan.Template)
         {
             ClearViewManager();
-            GoScene = Prefabs.Create(_sceneTemplate = plan.Template, Object);
+            _sceneTemplate = plan.Template;
+            GoScene = Prefabs.Create(plan.Template, Object);
             (GoScene.Position, GoScene.Scale) = (new Vector3(0, 0, plan.Depth), Vector3.One);
         }
         if (plan.Music is { } music)

@@ -170,7 +170,10 @@ public sealed class DaoUdGuild : DaoUdBase
     {
         var member = GetGuildMember(ownerguildmemberid);
         if (member is null)
-            _guildMemberList.Add(member = new VoUdGuildMember { OwnerGuildMemberID = ownerguildmemberid });
+        {
+            member = new VoUdGuildMember { OwnerGuildMemberID = ownerguildmemberid };
+            _guildMemberList.Add(member);
+        }
         member.MemberName = nickname;
         member.EGuildTitleID = eguildtitleid;
     }

@@ -53,8 +53,14 @@ public sealed class DaoUdItem : DaoUdBase
     public void CountDownLent(int seconds)
     {
         for (var i = dictItemByOwner.Count - 1; i >= 0; i--)
-            if (dictItemByOwner.GetAt(i).Value is { IsTempItem: 1 } item && (item.RemainTime -= seconds) < 1)
+        {
+            var item = dictItemByOwner.GetAt(i).Value;
+            if (item.IsTempItem != 1)
+                continue;
+            item.RemainTime -= seconds;
+            if (item.RemainTime < 1)
                 dictItemByOwner.RemoveAt(i);
+        }
     }
 
     public void SetOwnerHeroID(double ownerItemId, double ownerHeroId) => GetItem(ownerItemId)?.OwnerHeroID = ownerHeroId;

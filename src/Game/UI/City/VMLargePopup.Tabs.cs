@@ -94,7 +94,10 @@ public sealed partial class VMLargePopup
         {
             var page = _pages.Find(page => page.Name == name).Page;
             if (page is null)
-                _pages.Add((name, page = LoadPage(name)));
+            {
+                page = LoadPage(name);
+                _pages.Add((name, page));
+            }
             page.SiblingIndex = int.MaxValue;
             page.GetBelow<BaseTab>(includeInactive: true)?.Initialize(false, tabInfo, tabMenuName.Length > 0 ? [tabMenuName] : null);
         }
@@ -114,7 +117,8 @@ public sealed partial class VMLargePopup
             return;
         RemovePages();
         _window.Object.SetActive(false);
-        (_window = window).Object.SetActive(true);
+        _window = window;
+        _window.Object.SetActive(true);
     }
 
     SceneObject LoadPage(string name)

@@ -28,6 +28,7 @@ public struct SlidingShare(float start)
     public float Settle()
     {
         percentageUpdateTime = -1;
-        return currentPercentage = targetPercentage;
+        currentPercentage = targetPercentage;
+        return currentPercentage;
     }
 }

@@ -14,8 +14,18 @@ public abstract class UnitPlate : Component
     public double AttBuff => _attBuff;
 
     public void SetNickName(string nickname) => Write("UserName", Label.Literal(nickname));
-    public void SetDefBuff(double dbuff) => Write("DBuff", (_defBuff = dbuff).ToString(CultureInfo.InvariantCulture));
-    public void SetAttBuff(double abuff) => Write("ABuff", (_attBuff = abuff).ToString(CultureInfo.InvariantCulture));
+
+    public void SetDefBuff(double dbuff)
+    {
+        _defBuff = dbuff;
+        Write("DBuff", dbuff.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public void SetAttBuff(double abuff)
+    {
+        _attBuff = abuff;
+        Write("ABuff", abuff.ToString(CultureInfo.InvariantCulture));
+    }
 
     protected override void OnCreated()
     {

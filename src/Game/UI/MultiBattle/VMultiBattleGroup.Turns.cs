@@ -84,7 +84,10 @@ public sealed partial class VMultiBattleGroup
         if (moment != BattleMoment.Chosen || Find(battle.AttNpc!) is not { } actor)
             return;
         if (Find(actor) is not { } record)
-            _delayedSkillEffects.Add(record = new(actor));
+        {
+            record = new(actor);
+            _delayedSkillEffects.Add(record);
+        }
         record._skillEffect = SkillEffectData.Instance.Find(battle.HeroSkill.EffectName);
         if (battle.AttNpc!.IsSpiritAttack)
             record._skillName = L10N.GetLang(battle.HeroSkill.Name);

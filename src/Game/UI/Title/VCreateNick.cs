@@ -138,8 +138,11 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
             SmartFoxConnection_Login.getInstance().Send(
                 NetMessage.Command("ChannelSelect.ChkNick", new() { { "cidx", User.SelectChannel }, { "nick", nickname } }));
         else
+        {
+            _check = new(this);
             AWSLambdaLogin.Instance.SendRequest<LoginProtocol.BaseResponse>(
-                new LoginProtocol.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname), _check = new(this));
+                new LoginProtocol.CheckNicknameCmd(User.SelectChannel, User.LoginUserIdx, nickname), _check);
+        }
     }
 
     /// <summary>Takes the answer about one name, unless the player has written another meanwhile, or left.</summary>

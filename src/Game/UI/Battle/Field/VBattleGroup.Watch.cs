@@ -25,7 +25,10 @@ public partial class VBattleGroup
 
     protected override void OnFrame()
     {
-        if (Result != Battle.Running || IsOpenResultPanel || _attNpc is null || (_stoodStill += Math.Min(Clock.Delta, LongestFrame)) < Patience)
+        if (Result != Battle.Running || IsOpenResultPanel || _attNpc is null)
+            return;
+        _stoodStill += Math.Min(Clock.Delta, LongestFrame);
+        if (_stoodStill < Patience)
             return;
         Log.Warning($"Turn {Battle!.TurnCount} of the battle stood still: {_step}, {_defenceCnt} to report, {CounterAnimator.CurrentCounter} telling.");
         Progress();

@@ -82,9 +82,14 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         EffectsPool.Reset();
         _resultPanel.Close();
         _battlePopupRestart?.ClosePopup(false);
-        (_originalBattleUserData, _originalBattleNpcUserData, _originalBattleNpcData) = (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, null);
+        _originalBattleUserData = User.BattleInfo.BattleUserData;
+        _originalBattleNpcUserData = User.BattleInfo.BattleEnemyData;
+        _originalBattleNpcData = null;
         if (_originalBattleNpcUserData is null)
-            _originalBattleNpcData = (_battleArmyData = User.Player._BattleArmy)?._GameNpcInfo;
+        {
+            _battleArmyData = User.Player._BattleArmy;
+            _originalBattleNpcData = _battleArmyData?._GameNpcInfo;
+        }
         SetBattle(Tables.RandomSeed);
         _outcome = Decide(Tables.RandomSeed);
         (_attHp, _defHp, _resultType) = (_battleGroup.TotalAttackHP - attHp, _battleGroup.TotalDefanceHP - defHp, isResult);

@@ -117,8 +117,12 @@ public sealed partial class VBattleNpc
             figure.Play(DIE, 0, MockDelay);
     }
 
-    List<AnimDelegateController> FindControllers() =>
-        animControllers.Count > 0 ? animControllers : animControllers = Object.GetAllBelow<AnimDelegateController>(includeInactive: true);
+    List<AnimDelegateController> FindControllers()
+    {
+        if (animControllers.Count == 0)
+            animControllers = Object.GetAllBelow<AnimDelegateController>(includeInactive: true);
+        return animControllers;
+    }
 
     UnitTransform? Place(string unit, System.Numerics.Vector3[] positions, int place, float scale, SceneObject parent)
     {

@@ -81,10 +81,11 @@ public sealed partial class VBattleNpc : Component
         bInit = true;
         foreach (var label in Object.GetAllBelow<Label>(includeInactive: true))
             label.Text = "";
-        if ((effectManager = EffectsPool.GetEffectManager()) is { } manager)
+        effectManager = EffectsPool.GetEffectManager();
+        if (effectManager is not null)
         {
-            manager.Object.SetParent(Object);
-            manager.Object.Position = default;
+            effectManager.Object.SetParent(Object);
+            effectManager.Object.Position = default;
         }
         _fallen = new SceneObject("Fallen", Object);
         targetArrow = targetArrowHolder.GetBelow<Sprite>(includeInactive: true);

@@ -94,7 +94,8 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         foreach (var line in _resourcesList.GetButtons().Take(items.Length).Cast<RewardLine>())
             line.StandAlone(isAlone);
         _light.MoveTo(y: isAlone ? Pedestal : 0);
-        Object.MoveTo(y: _height = isAlone ? -Depth : 0);
+        _height = isAlone ? -Depth : 0;
+        Object.MoveTo(y: _height);
         _sparks.SetActive(false);
         _rising?.Stop();
         _rising = StartTask(Rise(isPrice ? items.Length : _risen, items.Length, isAlone));

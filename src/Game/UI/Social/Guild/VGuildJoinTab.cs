@@ -94,7 +94,8 @@ public sealed class VGuildJoinTab : BaseTab
     void StartAnew()
     {
         Store.DeleteAllGuild();
-        Server.SendGuild.CsGuildList(_currentPageIndex = 0, true, true, true);
+        _currentPageIndex = 0;
+        Server.SendGuild.CsGuildList(_currentPageIndex, true, true, true);
     }
 
     /// <summary>The guild that was asked comes first from now on.</summary>

@@ -120,7 +120,11 @@ public sealed partial class MailTab
         if (IsAdvertisement(mail))
         {
             _btnWatchAd.Object.Get<UILabelButton>()!.Text = WatchAdsButton.TellLeft((AD_REWARD_ID)(-mail.OwnerMailID));
-            _btnWatchAd.ChangeAd((AD_REWARD_ID)(-mail.OwnerMailID), null, () => (_advertised = mail) == mail);
+            _btnWatchAd.ChangeAd((AD_REWARD_ID)(-mail.OwnerMailID), null, () =>
+            {
+                _advertised = mail;
+                return true;
+            });
         }
         ShowText(mail);
         ShowRewards(mail);

@@ -33,11 +33,20 @@ public sealed class OptionPush : OptionContentBase
             GamebaseManager.Instance.UpdateNotification();
         }
         else if (IsOneOf(PushSystemOn, PushSystemOff))
-            Reminders.SetEnable(GameConfig.PushSystem = IsOn(PushSystemOn));
+        {
+            GameConfig.PushSystem = IsOn(PushSystemOn);
+            Reminders.SetEnable(GameConfig.PushSystem);
+        }
         else if (IsOneOf(PushCooldownOn, PushCooldownOff))
-            Reminders.SetEnableNotificationByGroup(Cooldowns, GameConfig.PushSystem_Cooldown = IsOn(PushCooldownOn));
+        {
+            GameConfig.PushSystem_Cooldown = IsOn(PushCooldownOn);
+            Reminders.SetEnableNotificationByGroup(Cooldowns, GameConfig.PushSystem_Cooldown);
+        }
         else if (IsOneOf(PushTaskOn, PushTaskOff))
-            Reminders.SetEnableNotificationByGroup(Tasks, GameConfig.PushSystem_Task = IsOn(PushTaskOn));
+        {
+            GameConfig.PushSystem_Task = IsOn(PushTaskOn);
+            Reminders.SetEnableNotificationByGroup(Tasks, GameConfig.PushSystem_Task);
+        }
         else if (IsOneOf(PushEventOn, PushEventOff))
         {
             GameConfig.PushEvent = IsOn(PushEventOn);

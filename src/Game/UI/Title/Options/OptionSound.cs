@@ -23,10 +23,14 @@ public sealed class OptionSound : OptionContentBase
     {
         base.OnClickEvent(go);
         if (go == _btnSoundOn.Object || go == _btnSoundOff.Object)
-            Enable(_volumeSound, Settings.Sound = go == _btnSoundOn.Object);
+        {
+            Settings.Sound = go == _btnSoundOn.Object;
+            Enable(_volumeSound, Settings.Sound);
+        }
         else if (go == _btnBGMOn.Object || go == _btnBGMOff.Object)
         {
-            Enable(_volumeBGM, Settings.BGM = go == _btnBGMOn.Object);
+            Settings.BGM = go == _btnBGMOn.Object;
+            Enable(_volumeBGM, Settings.BGM);
             if (Settings.BGM)
                 StartBGM();
             else

@@ -74,19 +74,21 @@ public sealed partial class TutorialPopup
         yield return Wait.Until(() => VMCity.GetInstance()?.ComesToRest() != false); // it would go on in the dark
         var isOptional = options.Contains('i');
         SceneObject? control = null;
-        for (var tries = isOptional ? TriesOfOptional : Tries; tries > 0 && (control = Find(path)) is null; tries--)
+        for (var tries = isOptional ? TriesOfOptional : Tries; tries > 0; tries--)
         {
+            control = Find(path);
+            if (control is not null)
+                break;
             yield return Wait.Seconds(RetrySeconds);
             yield return Wait.Until(() => VMController.GetInstance()?.GoVmLoading is not { IsWaiting: true });
         }
-        if (control is not null)
-            BringIntoView(control);
         if (control is null)
         {
             if (!isOptional)
                 Abort(_currentTutorial!);
             yield break;
         }
+        BringIntoView(control);
         var margin = options.LastIndexOf('m') is var m and >= 0 ? Number(options[(m + 1)..]) : DefaultMargin;
         ShowHighlight(control, margin, hasFrame: !options.Contains('s'));
         if (options.Contains('b'))

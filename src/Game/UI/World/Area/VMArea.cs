@@ -46,7 +46,11 @@ public sealed class VMArea : PlaceMap, IScreen
         OnAreaNavPageEvent(pageIndex);
     }
 
-    public void OnAreaNavPageEvent(int page) => Server.SendArea.CsAreaInfo(_cityId, _curPageNum = page);
+    public void OnAreaNavPageEvent(int page)
+    {
+        _curPageNum = page;
+        Server.SendArea.CsAreaInfo(_cityId, page);
+    }
 
     protected override void OnPlacePressed(SceneObject place)
     {

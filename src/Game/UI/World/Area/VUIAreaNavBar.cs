@@ -227,7 +227,10 @@ public sealed partial class VUIAreaNavBar : Component
         _lbMaxPage.Text = $"{_maxPageNum}";
         ShowPage(page);
         if (bNeedToSetRandomPage)
-            SetPage(User.currResourcePage = 1 + Random.Shared.Next(Math.Max(_maxPageNum, 1)));
+        {
+            User.currResourcePage = 1 + Random.Shared.Next(Math.Max(_maxPageNum, 1));
+            SetPage(User.currResourcePage);
+        }
         (bNeedToSetPage, bNeedToSetRandomPage) = (false, true);
 
         static int PagesFor(int? sites) => (int)MathF.Ceiling((sites ?? 0) / SitesOnPage);

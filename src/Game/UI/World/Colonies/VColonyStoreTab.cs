@@ -54,7 +54,8 @@ public sealed class VColonyStoreTab : DragListTab
     void ShowTime()
     {
         var before = _untilRefill;
-        _lbTimeLeft.Text = CommonUtil.ConvTimeSpanUniversal(_untilRefill = UntilRefill);
+        _untilRefill = UntilRefill;
+        _lbTimeLeft.Text = CommonUtil.ConvTimeSpanUniversal(_untilRefill);
         if (before > TimeSpan.Zero && _untilRefill > before && Object.ActiveInHierarchy)
             Server.SendColony.CsMadalShopItemList(FirstPage);
     }

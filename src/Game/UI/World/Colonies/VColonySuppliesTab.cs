@@ -40,7 +40,8 @@ public sealed class VColonySuppliesTab : BaseTab
     void Select(VColonyItem item)
     {
         _selectedItem?.StopSelectAni();
-        (_selectedItem = item).PlaySelectAni();
+        _selectedItem = item;
+        item.PlaySelectAni();
         Show();
     }
 

@@ -34,7 +34,8 @@ public sealed class StageGroupButton : Component
         checkbox.IsChecked = false;
         Layout.Rebuild(Object.Parent!);
         Object.GetAbove<ScrollView>()?.CenterOn(Object, atOnce: true);
-        return checkbox.IsChecked = true;
+        checkbox.IsChecked = true;
+        return true;
     }
 
     public void OnClickAction(SceneObject go)

@@ -149,7 +149,10 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         if (isle.IsAttack && Event.GetAttackCount() < 1 && Event.GetScanTime() > 0 && isle.GetUserCount > 0) // else there may be nobody to fight
             Tell("UI_SUMMER_SPENT");
         else
-            Server.SendSummerEvent.CsSEventMove(_target = isle.GetData.idx);
+        {
+            _target = isle.GetData.idx;
+            Server.SendSummerEvent.CsSEventMove(_target);
+        }
     }
 
     void OnButton(string name)
