@@ -50,55 +50,70 @@ public sealed partial class NetReciveItem
         if (rewards.Length == 0)
             return null;
 
-        var gains = new OrderedDictionary<string, ResourcePair>();
-        var points = 0;
-        foreach (var (index, reward) in rewards.Index())
+        List<ResourcePair> gains = [];
+        var gold = 0;
+        foreach (var reward in rewards)
         {
-            var (kind, id, amount, total) = ((AllResourceType)reward.Kind, reward.Id, reward.Amount, reward.Total);
-            var key = $"{kind}{id}";
-            switch (kind)
-            {
-                case NormalItem or PartsItem or BoxItem when reward.Item is { } thing:
-                    if (TakeItem(thing, id) is not { } equipment)
-                        break;
-                    gains[$"{equipment.OwnerItemID}"] = new ResourcePair(amount, PartsItemReceived, equipment.OwnerItemID);
-                    continue;
-                case NormalItem or PartsItem or BoxItem:
-                    SetItemCount(id, total);
-                    break;
-                case Jewerly:
-                    if (total > User.Item.Jewelry.GetJewelryCount(id))
-                        User.Item.SetJewelryCount(id, total);
-                    break;
-                case Point:
-                    Player.UpdatePoint(Math.Max(total, Player.GetPoint()));
-                    points += amount;
-                    continue;
-                case Point_Purchased:
-                    Player.BoughtPoint += Math.Max(total - Player.GetPoint(), 0);
-                    if (total > 0)
-                        Player.UpdatePoint(total);
-                    points += amount;
-                    continue;
-                case NFTPoint:
-                    key = $"NFTPoint{index}";
-                    amount = TakePartnerPoints(reward, amount, total);
-                    break;
-                case KorvantPassPoint or P2EPassPoint:
-                    continue;
-                default:
-                    if (Totals.TryGetValue(kind, out var held) && total > held.Get())
-                        held.Set(total);
-                    break;
-            }
-            gains[key] = new ResourcePair(amount + gains.GetValueOrDefault(key).count, kind, id);
+            if (Take(reward) is not { } gain)
+                continue;
+            if (gain.resourceType == Point)
+                gold += gain.count;
+            else
+                AddTo(gains, gain);
         }
-
-        if (points > 0)
-            gains["Point"] = new ResourcePair(points, Point, 0);
+        if (gold > 0)
+            gains.Add(new(gold, Point, 0));
         if (showPopup)
-            PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. gains.Values], rewardString);
-        return [.. gains.Values];
+            PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. gains], rewardString);
+        return gains;
+    }
+
+    /// <summary>Applies a reward, and tells what is to be shown of it; pass points have a page of their own.</summary>
+    static ResourcePair? Take(Reward reward)
+    {
+        var kind = (AllResourceType)reward.Kind;
+        switch (kind)
+        {
+            case NormalItem or PartsItem or BoxItem when reward.Item is { } thing:
+                if (TakeItem(thing, reward.Id) is { } equipment)
+                    return new(reward.Amount, PartsItemReceived, equipment.OwnerItemID);
+                break;
+            case NormalItem or PartsItem or BoxItem:
+                SetItemCount(reward.Id, reward.Total);
+                break;
+            case Jewerly:
+                if (reward.Total > User.Item.Jewelry.GetJewelryCount(reward.Id))
+                    User.Item.SetJewelryCount(reward.Id, reward.Total);
+                break;
+            case Point:
+                Player.UpdatePoint(Math.Max(reward.Total, Player.GetPoint()));
+                break;
+            case Point_Purchased:
+                Player.BoughtPoint += Math.Max(reward.Total - Player.GetPoint(), 0);
+                if (reward.Total > 0)
+                    Player.UpdatePoint(reward.Total);
+                return new(reward.Amount, Point);
+            case NFTPoint:
+                return new(TakePartnerPoints(reward), kind, reward.Id);
+            case KorvantPassPoint or P2EPassPoint:
+                return null;
+            default:
+                if (Totals.TryGetValue(kind, out var held) && reward.Total > held.Get())
+                    held.Set(reward.Total);
+                break;
+        }
+        return new(reward.Amount, kind, reward.Id);
+    }
+
+    /// <summary>All of a kind stand in one line, but for a partner's points.</summary>
+    static void AddTo(List<ResourcePair> gains, ResourcePair gain)
+    {
+        var line = gain.resourceType == NFTPoint ? -1
+            : gains.FindIndex(other => other.resourceType == gain.resourceType && other.additionalInfo.Equals(gain.additionalInfo));
+        if (line < 0)
+            gains.Add(gain);
+        else
+            gains[line] = gain with { count = gains[line].count + gain.count };
     }
 
     /// <summary>Stores a new item and returns it when it is equipment, which the popup shows by itself.</summary>
@@ -121,14 +136,14 @@ public sealed partial class NetReciveItem
     }
 
     /// <summary>Returns how many really came.</summary>
-    static int TakePartnerPoints(Reward reward, int amount, int total)
+    static int TakePartnerPoints(Reward reward)
     {
         if (reward.LaurelsToday is { } today)
             Player.SetTodayP2EPoint(today);
-        var gained = total - Player.GetP2EPoint();
+        var gained = reward.Total - Player.GetP2EPoint();
         if (gained <= 0)
-            return amount;
-        Player.UpdateP2EPoint(total);
+            return reward.Amount;
+        Player.UpdateP2EPoint(reward.Total);
         return gained;
     }
 }
