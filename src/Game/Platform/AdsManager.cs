@@ -93,7 +93,9 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
         }
         if (ad.isLoading)
             return;
-        (ad.loadingAttempt, ad.isLoaded, ad.isLoading) = (0, false, true);
+        ad.loadingAttempt = 0;
+        ad.isLoaded = false;
+        ad.isLoading = true;
         Service.Load(unit, error => OnLoaded(unit, ad, error));
     }
 
@@ -104,7 +106,9 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
             After(Math.Pow(2, ad.loadingAttempt), () => Service.Load(unit, next => OnLoaded(unit, ad, next)));
             return;
         }
-        (ad.loadingAttempt, ad.isLoaded, ad.isLoading) = (0, error == 0, false);
+        ad.loadingAttempt = 0;
+        ad.isLoaded = error == 0;
+        ad.isLoading = false;
         ad.noMoreAds |= error == NothingToShow;
         if (error != 0)
             Fail(ad, ad.noMoreAds ? "No more ads at this point. try later" : "Ads not ready. try later", error);
@@ -116,7 +120,8 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
     {
         NetworkEventDispatcher.GetInstance().LoadingCloseAction(false);
         FirebaseManager.Instance.SetCustomData("ShowingAds", "True");
-        (ad.isLoaded, ad.isShown) = (false, true);
+        ad.isLoaded = false;
+        ad.isShown = true;
         Service.Show(unit, happened => OnShown(unit, ad, happened));
     }
 

@@ -51,7 +51,8 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
 
     public void RecordMemoryStatus()
     {
-        var (used, whole) = (Environment.WorkingSet / (1 << 20), Device.MemoryMegabytes);
+        var used = Environment.WorkingSet / (1 << 20);
+        var whole = Device.MemoryMegabytes;
         SetCustomData("Memory", string.Create(CultureInfo.InvariantCulture, $"{used} / {whole} : {100.0 * used / whole:f2}%"));
     }
 

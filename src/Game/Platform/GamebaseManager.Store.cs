@@ -47,7 +47,8 @@ public sealed partial class GamebaseManager
                 NetworkEventDispatcher.GetInstance().LoadingCloseAction(true);
             if (error == 0)
             {
-                (purchasableItems, GBProductAcquired) = (products, true);
+                purchasableItems = products;
+                GBProductAcquired = true;
                 Tables.Shop.OnGamebaseProductListUpdate();
             }
             else if (showLoading)
@@ -60,7 +61,8 @@ public sealed partial class GamebaseManager
     {
         if (!_isBuying)
             OpenOverlay();
-        (_pending, _isBuying) = ((productID, onCancelorFail), true);
+        _pending = (productID, onCancelorFail);
+        _isBuying = true;
         pendingPurchaseRequestAttempt = 0;
         UpdatePendingPurchaseList();
     }

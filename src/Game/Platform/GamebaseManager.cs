@@ -36,14 +36,16 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
     {
         if (isLoggedInGamebase)
             return;
-        (isLoggedInGamebase, isLoggedInGameServer) = (true, false);
+        isLoggedInGamebase = true;
+        isLoggedInGameServer = false;
         UpdateProductList(false);
         UpdateNotification();
     }
 
     public void LoggedInGameServer()
     {
-        (_pending, isLoggedInGameServer) = (null, true);
+        _pending = null;
+        isLoggedInGameServer = true;
         Service.SetGameUserData(User.Player.GetLevel(), $"{User.SelectChannel}", User.Player.GetNickName());
         UpdatePendingPurchaseList();
     }
@@ -124,7 +126,9 @@ public sealed partial class GamebaseManager : ThirdPartyManagerBase<GamebaseMana
             return;
         }
         Config.IsReviewServer |= launch.Status == ReviewServer;
-        (bInitialized, isLoggedInGamebase, isLoggedInGameServer) = (true, false, false);
+        bInitialized = true;
+        isLoggedInGamebase = false;
+        isLoggedInGameServer = false;
         onSuccess?.Invoke();
     });
 

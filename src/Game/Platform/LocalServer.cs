@@ -38,7 +38,10 @@ public static class LocalServer
             return false;
         _player = player;
         if (DataFolder.Refused is null)
-            (Folder, DataFolder.Path) = (DataFolder.Resolve("server"), DataFolder.Resolve($"players/{player}"));
+        {
+            Folder = DataFolder.Resolve("server");
+            DataFolder.Path = DataFolder.Resolve($"players/{player}");
+        }
         return true;
     }
 

@@ -58,7 +58,8 @@ static class NotificationFile
         for (var left = file.ReadInt32(); left > 0; left--)
         {
             var id = file.ReadBoolean() ? file.ReadInt32() : 0;
-            var (title, body) = (file.ReadString(), file.ReadString());
+            var title = file.ReadString();
+            var body = file.ReadString();
             for (var unused = version == 0 ? 2 : 3; unused > 0; unused--)
                 file.ReadString();
             if (file.ReadBoolean())

@@ -14,7 +14,8 @@ public sealed partial class AssetBundleManager
         ProcessPreload();
         yield return StartTask(InitializeGame());
         Begin(Status.Done);
-        (progress, IsFullyLoaded) = (1, true);
+        progress = 1;
+        IsFullyLoaded = true;
         GameNotificationsManager.Instance.Initialize(null, null);
     }
 
@@ -47,8 +48,14 @@ public sealed partial class AssetBundleManager
         {
             var csv = new CSVReader(table.Text);
             csv.ReadHeader();
-            if (csv.Read())
-                (Config.LoginServerVersion, Config.ChannelServerVersion, Config.LoginServerOverwrite) = (csv.GetStrictInt("LS"), csv.GetStrictInt("CS"), csv.GetString("LS_OVERWRITE"));
+            if (!csv.Read())
+                return;
+            var loginVersion = csv.GetStrictInt("LS");
+            var channelVersion = csv.GetStrictInt("CS");
+            var loginServer = csv.GetString("LS_OVERWRITE");
+            Config.LoginServerVersion = loginVersion;
+            Config.ChannelServerVersion = channelVersion;
+            Config.LoginServerOverwrite = loginServer;
         }
         catch (FormatException error)
         {

@@ -33,8 +33,11 @@ public sealed partial class AssetBundleManager : Component
 
     void Begin(Status step)
     {
-        (status, progress, request) = (step, 0, null);
-        (statusDesc, progressDesc) = (null, null);
+        status = step;
+        progress = 0;
+        request = null;
+        statusDesc = null;
+        progressDesc = null;
     }
 
     protected override void OnFrame() =>

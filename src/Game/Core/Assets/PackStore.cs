@@ -83,7 +83,8 @@ public static class PackStore
     {
         var (version, packs) = OpenInstalled() ?? OpenBuiltIn();
         Assets.Replace(_open, packs);
-        (Version, _open) = (version, packs);
+        Version = version;
+        _open = packs;
     }
 
     static (string, IReadOnlyList<Pack>)? OpenInstalled()

@@ -90,7 +90,8 @@ public sealed partial class AudioManager
         if (type == currentBGMType && !isInterlude && (_restsUntil is not null || playedLastBGM is { IsPlaying: true } && playedLastBGM.Clip?.Name == name))
             return;
         StopBGMSound();
-        (currentBGMType, isInterlude) = (type, false);
+        currentBGMType = type;
+        isInterlude = false;
         if (name is not null)
             Begin(name);
     }
@@ -101,7 +102,8 @@ public sealed partial class AudioManager
         if (!settings.BGM)
             return;
         playedLastBGM ??= Object.Add<AudioSource>();
-        (playedLastBGM.Clip, playedLastBGM.Volume) = (Assets.Load<SoundClip>($"AudioFx/music/{name}"), settings.BGMVolume);
+        playedLastBGM.Clip = Assets.Load<SoundClip>($"AudioFx/music/{name}");
+        playedLastBGM.Volume = settings.BGMVolume;
         playedLastBGM.Loop = isInterlude || !Restful.Contains(currentBGMType);
         if (playedLastBGM.Clip is null)
             Log.Warning($"Couldn't find clip {name}");

@@ -73,7 +73,9 @@ public sealed partial class AudioManager : Component
             return;
         var sound = own ?? _sounds.Find(sound => !sound.Audio.IsPlaying) ?? AddSound();
         sound.Source = source;
-        (sound.Audio.Clip, sound.Audio.Volume, sound.Audio.Pitch) = (clip, settings.SoundVolume * volume, pitch);
+        sound.Audio.Clip = clip;
+        sound.Audio.Volume = settings.SoundVolume * volume;
+        sound.Audio.Pitch = pitch;
         sound.Audio.StartPosition = Math.Max(0, from);
         sound.Audio.Play(from > 0 ? Swell : 0);
     }

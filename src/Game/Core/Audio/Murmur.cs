@@ -34,7 +34,8 @@ public sealed class Murmur : Component
         {
             if (Camera.Main is not { } camera)
                 return 0;
-            var (area, place) = (camera.Area, camera.ToScreen(Object.WorldPosition));
+            var area = camera.Area;
+            var place = camera.ToScreen(Object.WorldPosition);
             var away = Vector2.Abs(place - area.Center) / new Vector2(area.Width, area.Height) * 2;
             return Math.Max(away.X, away.Y) is var way and <= 1 ? 1 - Distance * way : 0;
         }

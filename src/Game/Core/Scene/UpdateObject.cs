@@ -73,7 +73,11 @@ public sealed class UpdateObject : Component
             tick(Clock.Delta);
     }
 
-    void Begin(float time) => (totalTime, currentTime) = (time, 0);
+    void Begin(float time)
+    {
+        totalTime = time;
+        currentTime = 0;
+    }
 
     IEnumerator<IWait?> TickEachFrame()
     {

@@ -14,7 +14,9 @@ public sealed partial class VMController
 
     void AddEvent()
     {
-        var (popups, screens, network) = (PopupEventDispatcher.GetInstance(), UIEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
+        var popups = PopupEventDispatcher.GetInstance();
+        var screens = UIEventDispatcher.GetInstance();
+        var network = NetworkEventDispatcher.GetInstance();
         this.Hear(popups.OpenSmallPopEvent, OnSPopOpenEvent);
         this.Hear(popups.CloseSmallPopEvent, OnSPopCloseEvent);
         this.Hear(popups.OpenMsgPopupEvent, OnMsgPopOpenEvent);

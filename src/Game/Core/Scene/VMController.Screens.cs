@@ -46,7 +46,8 @@ public sealed partial class VMController
 
     public void OnChangeScreenEvent(int idx)
     {
-        var (previous, next) = ((ScType)_currentSceneIdx, (ScType)idx);
+        var previous = (ScType)_currentSceneIdx;
+        var next = (ScType)idx;
         _sceneChanged = next != previous;
         _currentSceneIdx = idx;
         if (_sceneChanged)
@@ -102,7 +103,8 @@ public sealed partial class VMController
             ClearViewManager();
             _sceneTemplate = plan.Template;
             GoScene = Prefabs.Create(plan.Template, Object);
-            (GoScene.Position, GoScene.Scale) = (new Vector3(0, 0, plan.Depth), Vector3.One);
+            GoScene.Position = new Vector3(0, 0, plan.Depth);
+            GoScene.Scale = Vector3.One;
         }
         if (plan.Music is { } music)
             PlayBGMSound(music);
@@ -137,7 +139,8 @@ public sealed partial class VMController
     {
         const float Time = 0.2f;
         GoVmLoading?.OpenLoading(null); // nothing else can be pressed meanwhile
-        (_veil.Object.Position, _veil.Alpha) = (new(0, 0, BeforeWindows), isDark ? Darkness : 0);
+        _veil.Object.Position = new(0, 0, BeforeWindows);
+        _veil.Alpha = isDark ? Darkness : 0;
         _veil.Object.SetActive(true);
         TweenAlpha.Begin(_veil.Object, Time, Darkness);
         if (!isDark)
@@ -155,7 +158,8 @@ public sealed partial class VMController
         const float Time = 0.15f;
         if (_veil.Object.ActiveSelf)
             return; // an army marches
-        (_veil.Object.Position, _veil.Alpha) = (new(0, 0, BeforeWindows), darkness);
+        _veil.Object.Position = new(0, 0, BeforeWindows);
+        _veil.Alpha = darkness;
         _veil.Object.SetActive(true);
         Lift(Time);
     }

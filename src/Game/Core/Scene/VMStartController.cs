@@ -75,9 +75,11 @@ public sealed class VMStartController : VMControllerBase
 
     protected override void OnCreated()
     {
-        (Tamberlow.Engine.Screen.FrameInterval, Tamberlow.Engine.Screen.TargetFrameRate) = (2, 60);
+        Tamberlow.Engine.Screen.FrameInterval = 2;
+        Tamberlow.Engine.Screen.TargetFrameRate = 60;
         GoVmMsgPopup.Object.SetActive(false);
-        var (popups, network) = (PopupEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
+        var popups = PopupEventDispatcher.GetInstance();
+        var network = NetworkEventDispatcher.GetInstance();
         this.Hear(popups.OpenMsgPopupEvent, OnMsgPopOpenEvent);
         this.Hear(popups.CloseMsgPopupEvent, OnMsgPopCloseEvent);
         this.Hear(network.LoadingOpenEvent, OnOpenLoadingEvent);
@@ -95,7 +97,8 @@ public sealed class VMStartController : VMControllerBase
     /// <summary>The title's picture, and what moves on it, is seen until the city is there, and again after a change of language.</summary>
     void FreeBackground()
     {
-        var (title, picture) = (Scene.Name, spriteBackgroundWorld.Picture);
+        var title = Scene.Name;
+        var picture = spriteBackgroundWorld.Picture;
         Scene.WhenShown(() =>
         {
             if (Scene.Name == title)
@@ -179,7 +182,8 @@ public sealed class VMStartController : VMControllerBase
     SceneObject Place(string template, float depth)
     {
         var placed = Prefabs.Create(template, Object);
-        (placed.Position, placed.Scale) = (new Vector3(0, 0, depth), Vector3.One);
+        placed.Position = new Vector3(0, 0, depth);
+        placed.Scale = Vector3.One;
         return placed;
     }
 }

@@ -54,7 +54,8 @@ public sealed class GameTime : Singleton<GameTime>
         Synchronize();
         _zone = Clock.Source.LocalTimeZone;
         var dayStart = ConvertJavaMiliSecondToDateTimeUTC(time);
-        var (offset, before) = (_zone.GetUtcOffset(dayStart), _zone.GetUtcOffset(dayStart.AddTicks(-1)));
+        var offset = _zone.GetUtcOffset(dayStart);
+        var before = _zone.GetUtcOffset(dayStart.AddTicks(-1));
         if (before < offset)
             offset = before; // summer begins at midnight, and this day at one
         _timeZoneDiff = offset - WithinHalfDay(offset - ToQuarterHours(dayStart + offset - Clock.LocalNow.Date));
@@ -140,7 +141,11 @@ public sealed class GameTime : Singleton<GameTime>
     public static List<int> GetRemainDayTime(int remaintime) => [remaintime / 86400, remaintime % 86400 / 3600, remaintime % 3600 / 60];
 
     /// <summary>Takes the time from the computer's clock; while the game stood still, nothing else counted.</summary>
-    void Synchronize() => (_utc, _realSeconds) = (Clock.UtcNow + _aheadOfComputer, Clock.RealNow);
+    void Synchronize()
+    {
+        _utc = Clock.UtcNow + _aheadOfComputer;
+        _realSeconds = Clock.RealNow;
+    }
 
     DateTime Target(DateTime now, int hours, int minutes, (int Hours, int Minutes)? step)
     {

@@ -36,7 +36,8 @@ public sealed class DaoUdEventBanner : DaoUdBase
     /// <summary>The event of the season that goes on now, for players of this level.</summary>
     public static VoGdSeasonEvent? GetSeasonEvent()
     {
-        var (banners, level) = (User.EventBanner.ListEventBanner, User.Player.GetLevel());
+        var banners = User.EventBanner.ListEventBanner;
+        var level = User.Player.GetLevel();
         return banners.Find(entry => entry.IsAvailable(level)) is { } running ? Tables.GetSeasonEvent(running.eventId) : null;
     }
 

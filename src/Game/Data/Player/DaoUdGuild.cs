@@ -143,7 +143,10 @@ public sealed class DaoUdGuild : DaoUdBase
     public void GuildRelease(double ownerguildid)
     {
         if (_playerGuild?.OwnerGuildID == ownerguildid)
-            (_playerGuild, NoticeDraft) = (null, null);
+        {
+            _playerGuild = null;
+            NoticeDraft = null;
+        }
         _guildList.RemoveAll(guild => guild.OwnerGuildID == ownerguildid);
         if (_playerGuildMember?.OwnerGuildID == ownerguildid)
             _playerGuildMember = null;

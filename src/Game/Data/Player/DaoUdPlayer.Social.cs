@@ -53,8 +53,11 @@ public sealed partial class DaoUdPlayer
 
     public VoUdFaceBook _facebook = new();
 
-    public void ReceiveDeliveries(int mornings) =>
-        (LoginBonusType1, LoginBonusType2) = (Math.Max(0, LoginBonusType1 - mornings), Math.Max(0, LoginBonusType2 - mornings));
+    public void ReceiveDeliveries(int mornings)
+    {
+        LoginBonusType1 = Math.Max(0, LoginBonusType1 - mornings);
+        LoginBonusType2 = Math.Max(0, LoginBonusType2 - mornings);
+    }
 
     public void ClearTotalRanking() => Clear(TotalRanking);
     public void ClearGreenRanking() => Clear(GreenRanking);

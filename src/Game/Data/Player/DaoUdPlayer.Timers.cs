@@ -89,13 +89,23 @@ public sealed partial class DaoUdPlayer
     public float GetInvestmentRemainTime() => _investment.RemainTime;
     public void UpdateInvestmentRemainTime(float seconds) => _investment.RemainTime = seconds;
 
-    public void UpdateConscriptionInfo(int count, int seconds) => (_conscription.DayCount, _conscription.RemainTime) = (count, seconds);
+    public void UpdateConscriptionInfo(int count, int seconds)
+    {
+        _conscription.DayCount = count;
+        _conscription.RemainTime = seconds;
+    }
+
     public int ConscriptionFreeCount() => _conscription.DayCount;
     public void UpdateConscriptionFreeCount(int count) => _conscription.DayCount = count;
     public int ConscriptionFreeRemainTime() => _conscription.RemainTime;
     public void UpdateConscriptionFreeRemainTime(int seconds) => _conscription.RemainTime = seconds;
 
-    public void UpdatePromotion(bool canReceive, int seconds) => (_promotion.IsReceive, _promotion.RemainTime) = (canReceive, seconds);
+    public void UpdatePromotion(bool canReceive, int seconds)
+    {
+        _promotion.IsReceive = canReceive;
+        _promotion.RemainTime = seconds;
+    }
+
     public void UpdateReceivePayState(bool canReceive) => _promotion.IsReceive = canReceive;
     public bool GetIsReceivePay() => _promotion.IsReceive;
     public void UpdateDonationRemainTime(int seconds) => _promotion.RemainTime = seconds;

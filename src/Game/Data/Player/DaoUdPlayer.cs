@@ -126,7 +126,8 @@ public sealed partial class DaoUdPlayer : DaoUdBase
         if (v == _player.Point)
             return;
         BoughtPoint = Math.Min(BoughtPoint, v);
-        (_player.Point, _player.FreePoint) = (v, v - BoughtPoint);
+        _player.Point = v;
+        _player.FreePoint = v - BoughtPoint;
         Events.UpdatePointAction(v);
     }
 
@@ -319,8 +320,12 @@ public sealed partial class DaoUdPlayer : DaoUdBase
     public int GetExpBook() => User.Item.GetCount(ExperienceBook);
     public void UpdateExpBook(int v) => User.Item.SetCount(ExperienceBook, v);
 
-    public void UpdateAwakeningCount(int a, int b, int c) =>
-        (_player.AAwakeningItem, _player.BAwakeningItem, _player.CAwakeningItem) = (a, b, c);
+    public void UpdateAwakeningCount(int a, int b, int c)
+    {
+        _player.AAwakeningItem = a;
+        _player.BAwakeningItem = b;
+        _player.CAwakeningItem = c;
+    }
 
     /// <summary>How much the player has of insignia, wine or bread.</summary>
     public int GetAwakeningCount(AllResourceType kind) => kind switch
@@ -339,7 +344,13 @@ public sealed partial class DaoUdPlayer : DaoUdBase
 
     public double GetPrevPrices() => _market.PrevPrice;
     public double GetCurrentPrices() => _market.CurrentPrice;
-    public void UpdatePrices(double prev, double current) => (_market.PrevPrice, _market.CurrentPrice) = (prev, current);
+
+    public void UpdatePrices(double prev, double current)
+    {
+        _market.PrevPrice = prev;
+        _market.CurrentPrice = current;
+    }
+
     public int GetTradeValue() => _market.TradeValue;
     public void UpdateTradeValue(int v) => _market.TradeValue = v;
 }

@@ -34,7 +34,8 @@ public sealed class DaoUdTrade : DaoUdBase
     /// <summary>A higher post has more merchants. Those who have worked today do not begin anew.</summary>
     public void UpgradeBuildingLevel(int level)
     {
-        var (before, now) = (Tables.GetTrade(_trade.BuildingLevel), Tables.GetTrade(level));
+        var before = Tables.GetTrade(_trade.BuildingLevel);
+        var now = Tables.GetTrade(level);
         _trade.SendCount += (now?.SendTraderCount ?? 0) - (before?.SendTraderCount ?? 0);
         _trade.ReceiveCount += (now?.ReceiveTraderCount ?? 0) - (before?.ReceiveTraderCount ?? 0);
         _trade.BuildingLevel = level;

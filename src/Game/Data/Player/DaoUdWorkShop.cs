@@ -125,7 +125,9 @@ public sealed class DaoUdWorkShop : DaoUdBase
         var worker = number - 1;
         if (!Levels.Holds(worker))
             return;
-        (Levels[worker], Rebirth[worker], Exps[worker]) = (1, 1, 0);
+        Levels[worker] = 1;
+        Rebirth[worker] = 1;
+        Exps[worker] = 0;
         Array.Clear(WorkerSkill, worker * SkillsPerWorker, SkillsPerWorker);
         Level = Levels.Sum();
         ApplySkills();

@@ -79,7 +79,8 @@ public sealed partial class UserDataManager : Singleton<UserDataManager>
     public void Reset()
     {
         ResetBattleReward();
-        (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (false, []);
+        Tables.isNpcAllClaerAlarm = false;
+        Tables.NpcAllClearBonus = [];
         UIEventDispatcher.GetInstance().getItemMsg = "";
         CorpBattleIsWin = 0;
         currResourcePage = 1;

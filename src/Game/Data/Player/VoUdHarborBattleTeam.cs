@@ -75,14 +75,19 @@ public sealed class VoUdHarborBattleTeam
     {
         if (_battleDataList.Find(user => user.OwnerPlayerID == opid) is not { } buyer)
             return;
-        (buyer.AtkBuff, buyer.DefBuff) = (attbuffcnt, defbuffcnt);
-        (_attackBuff, _defenceBuff) = (teamattbuffcnt, teamdefbuffcnt);
+        buyer.AtkBuff = attbuffcnt;
+        buyer.DefBuff = defbuffcnt;
+        _attackBuff = teamattbuffcnt;
+        _defenceBuff = teamdefbuffcnt;
     }
 
     /// <summary>Everybody fights with the side's buffs.</summary>
     public void ShareBuffs()
     {
         foreach (var user in _battleDataList)
-            (user.AtkBuff, user.DefBuff) = (_attackBuff, _defenceBuff);
+        {
+            user.AtkBuff = _attackBuff;
+            user.DefBuff = _defenceBuff;
+        }
     }
 }

@@ -28,7 +28,11 @@ public sealed class VoUdMakeShipRoom
     public void DeleteWorker(double playerId) => Workers.RemoveAll(worker => worker.OwnerPlayerID == playerId);
     public void ResetMemberCount() => MemberCount = Workers.Count;
 
-    public void SetRates(int normalRate, int highRate) => (NormalRate, HighRate) = (normalRate, highRate);
+    public void SetRates(int normalRate, int highRate)
+    {
+        NormalRate = normalRate;
+        HighRate = highRate;
+    }
 }
 
 public sealed class VoUdMakeShipWorker

@@ -7,7 +7,10 @@ public static class QuestTexts
     {
         var (name, task) = quest.GetTexts();
         if (name.Length + task.Length > 0)
-            (_lbName.Text, _lbDesc.Text) = (name, task);
+        {
+            _lbName.Text = name;
+            _lbDesc.Text = task;
+        }
     }
 
     /// <summary>The quest's name and what is to be done; nothing for kinds that have no texts.</summary>

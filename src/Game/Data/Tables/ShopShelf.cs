@@ -33,6 +33,9 @@ public static class ShopShelf
     public static void OnServerProductListUpdate(this DaoGdShop shop, Dictionary<string, int> bought)
     {
         foreach (var product in shop.GetAllData())
-            (product.sAvailable, product.countPurchased) = (bought.ContainsKey(product.productid), bought.GetValueOrDefault(product.productid));
+        {
+            product.sAvailable = bought.ContainsKey(product.productid);
+            product.countPurchased = bought.GetValueOrDefault(product.productid);
+        }
     }
 }

@@ -66,7 +66,12 @@ public sealed class GameClient : IDisposable
     /// <summary>Ends the connection without another word to anybody.</summary>
     public void Dispose()
     {
-        (Connection, ConnectionLost, LoggedIn, LoginRefused, LoggedOut, Response) = (null, null, null, null, null, null);
+        Connection = null;
+        ConnectionLost = null;
+        LoggedIn = null;
+        LoginRefused = null;
+        LoggedOut = null;
+        Response = null;
         Disconnect();
     }
 

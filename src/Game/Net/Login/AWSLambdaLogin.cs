@@ -63,7 +63,8 @@ public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
             return;
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         iLoginState = LOGIN_STATE.LOGGING_IN;
-        (loginId, loginPw) = (id, password);
+        loginId = id;
+        loginPw = password;
         SendRequest<LoginResponse>(new LoginCmd(id, "", false, Device.Id, GameConfig.GetInstance().PrevLogin, 2, password), this);
     }
 
@@ -159,7 +160,8 @@ public sealed class AWSLambdaLogin : LoginClient, AWSLambdaLogin.IResultCallback
         User.LoginUserIdx = login.uid;
         User.IsGameMaster = login.isAdmin ? 1 : 0;
         User.SelectChannel = login.lastChid;
-        (token, tokenServer) = (login.token, Config.LoginServerName);
+        token = login.token;
+        tokenServer = Config.LoginServerName;
         iLoginState = LOGIN_STATE.LOGGED_IN;
     }
 

@@ -39,7 +39,8 @@ public abstract class LoginClient : Component
             User.LoginUserNickName = character.NickName;
         if (character.herotype > 0)
             User.SelectHeroType = character.herotype;
-        (User.SKey, User.FCode) = (character.sKey, character.fCode);
+        User.SKey = character.sKey;
+        User.FCode = character.fCode;
     }
 
     public void GameStart(int chid)
@@ -61,9 +62,12 @@ public abstract class LoginClient : Component
             return;
         }
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
-        (Config.GameServerName, Config.GameServerPort) = (channel.Ip, channel.Port);
-        (Config.GameZoneName, Config.ChannelKey) = (channel.ZoneName, channel.Channelkey);
-        (User.UserChannelIdx, User.UserChannelName) = (playerIdx, channel.ChannelName);
+        Config.GameServerName = channel.Ip;
+        Config.GameServerPort = channel.Port;
+        Config.GameZoneName = channel.ZoneName;
+        Config.ChannelKey = channel.Channelkey;
+        User.UserChannelIdx = playerIdx;
+        User.UserChannelName = channel.ChannelName;
         CloseLogin();
         SmartFoxConnection.getInstance().ConnectGameServer();
     }

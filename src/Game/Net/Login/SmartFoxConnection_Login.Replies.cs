@@ -66,7 +66,9 @@ public sealed partial class SmartFoxConnection_Login
         switch (data.GetInt("result"))
         {
             case Success:
-                (User.SelectChannel, User.SKey, User.FCode) = (data.GetInt("chidx"), data.GetText("sk"), data.GetText("fc"));
+                User.SelectChannel = data.GetInt("chidx");
+                User.SKey = data.GetText("sk");
+                User.FCode = data.GetText("fc");
                 JoinGameServer();
                 break;
             case Full:
@@ -90,7 +92,9 @@ public sealed partial class SmartFoxConnection_Login
                     ChannelId = data.GetInt("chidx"), Idx = data.GetLong("idx"), sKey = data.GetText("sk"), fCode = data.GetText("fc"),
                 };
                 User.AddUserChanner(character);
-                (User.SelectChannel, User.SKey, User.FCode) = (character.ChannelId, character.sKey, character.fCode);
+                User.SelectChannel = character.ChannelId;
+                User.SKey = character.sKey;
+                User.FCode = character.fCode;
                 JoinGameServer();
                 break;
             case NameTaken:

@@ -62,7 +62,12 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
 
     protected override void CloseLogin() => CloseClient();
 
-    public void SetAdress(string strIP, int iPort, string zoneName) => (serverName, serverPort, zone) = (strIP, iPort, zoneName);
+    public void SetAdress(string strIP, int iPort, string zoneName)
+    {
+        serverName = strIP;
+        serverPort = iPort;
+        zone = zoneName;
+    }
 
     /// <summary>Takes what the sign-in gave: the user's id and an access token, and what else the server should know.</summary>
     public void Login(string id, string password, bool _a = false, int _b = 0, IEnumerable<(string Key, string? Value)>? extraData = null)
@@ -74,7 +79,8 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
         }
         NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         CloseClient();
-        (strId, strPassword) = (id, password);
+        strId = id;
+        strPassword = password;
         User.UserLoginId = id;
         iState = NET_STATE.CONNECTING;
         smartFox = new();
@@ -165,7 +171,9 @@ public sealed partial class SmartFoxConnection_Login : LoginClient
         var settings = GameConfig.GetInstance();
         FirebaseManager.Instance.SetCustomData("GB_ID", FirebaseManager.Anonymous(strId));
         var welcome = data.Read<LoginZoneWelcome>();
-        (settings.ID, settings.Passwd, settings.PrevLogin) = (strId, strPassword, welcome.PreviousLogin);
+        settings.ID = strId;
+        settings.Passwd = strPassword;
+        settings.PrevLogin = welcome.PreviousLogin;
         User.LoginUserIdx = welcome.Account;
         User.IsGameMaster = welcome.IsGameMaster ? 1 : 0;
         User.SelectChannel = welcome.Channel;

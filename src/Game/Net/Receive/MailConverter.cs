@@ -43,7 +43,10 @@ public static class MailConverter
         {
             var kind = mail.EMailEventTypeID == Food ? AllResourceType.Food : AllResourceType.Coin;
             var amount = int.TryParse(letter.Details.FirstOrDefault(), CultureInfo.InvariantCulture, out var number) ? number : 0;
-            (mail.reward_type, mail.reward_id, mail.reward_num, mail.rewardCount) = ([(byte)kind], [0], [amount], 1);
+            mail.reward_type = [(byte)kind];
+            mail.reward_id = [0];
+            mail.reward_num = [amount];
+            mail.rewardCount = 1;
             mail.is_receive = 1;
             return;
         }
@@ -59,9 +62,15 @@ public static class MailConverter
         if (bought > 0)
             AddPoints(attachments, bought);
 
-        (mail.reward_type, mail.reward_id, mail.reward_num) = (new byte[Attachments], new int[Attachments], new int[Attachments]);
+        mail.reward_type = new byte[Attachments];
+        mail.reward_id = new int[Attachments];
+        mail.reward_num = new int[Attachments];
         foreach (var (slot, (kind, id, amount)) in attachments.Index())
-            (mail.reward_type[slot], mail.reward_id[slot], mail.reward_num[slot]) = (kind, id, amount);
+        {
+            mail.reward_type[slot] = kind;
+            mail.reward_id[slot] = id;
+            mail.reward_num[slot] = amount;
+        }
     }
 
     static void AddPoints(List<(byte Kind, int Id, int Amount)> attachments, int points)

@@ -43,7 +43,11 @@ public sealed class NetReciveArea : NetReciveBase
             player.HaveUsedProtectToday = !info.CanMakePeace;
         player.timeFameAvailable = info.FameReturns;
         player.SuspensionTime = info.Peace ?? player.SuspensionTime; // somebody may have been there since the list came
-        (player.Defenders, player.Odds, player.Caravan, player.Tribute, player.Conquests) = (info.Defenders, info.Odds, info.Caravan, info.Tribute, info.Conquests);
+        player.Defenders = info.Defenders;
+        player.Odds = info.Odds;
+        player.Caravan = info.Caravan;
+        player.Tribute = info.Tribute;
+        player.Conquests = info.Conquests;
         Events.ScAreaCityInforAction(player);
     }
 
@@ -122,7 +126,8 @@ public sealed class NetReciveArea : NetReciveBase
         TakeOutcome(tried.Battle);
         TakeRest(tried.Rest);
         Player.UpdateMilitaryCommand(tried.Totals.Orders);
-        var (before, now) = (User.Occupation.GetPlayerOccupation(), NetReciveOccupation.ConvertOccupation(tried.Totals.Allegiance));
+        var before = User.Occupation.GetPlayerOccupation();
+        var now = NetReciveOccupation.ConvertOccupation(tried.Totals.Allegiance);
         User.BattleInfo.Vassal = now._listLiegePlayer.Find(vassal => before?._listLiegePlayer.Exists(old => old.OwnerPlayerID == vassal.OwnerPlayerID) != true);
         User.Occupation.AddPlayerOccupation(now);
         Player.UpdateGameBuff(tried.Totals.FreeOrders);

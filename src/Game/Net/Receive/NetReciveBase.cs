@@ -46,7 +46,9 @@ public abstract class NetReciveBase
         SetSides(battle.Attackers, battle.Defenders);
         if (!IsDeclined && battle.Army is { } army && Player.GetPlayBattleEArmyData()?.GetBaseArmyData()?.idx != army)
             Player.SetPlayBattleEArmyData(new BattleNpcData(army, null));
-        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (battle.Result, battle.AttackersLeft, battle.DefendersLeft);
+        User.ResourceBattleIsWin = battle.Result;
+        User.ResourceBattleAttHp = battle.AttackersLeft;
+        User.ResourceBattleDefHp = battle.DefendersLeft;
         Tables.RandomSeed = battle.Seed;
         NetReciveHero.UpdateHpInfo(battle.Soldiers);
         User.BattleInfo.ResultSeed = battle.LastSeed;
@@ -67,7 +69,10 @@ public abstract class NetReciveBase
     protected static void SetSides(ArmyState own, ArmyState? enemy)
     {
         User.ResetBattleReward();
-        (User.BattleInfo.Lesson, User.BattleInfo.Comrade, User.BattleInfo.Place, User.BattleInfo.Vassal) = (null, null, null, null);
+        User.BattleInfo.Lesson = null;
+        User.BattleInfo.Comrade = null;
+        User.BattleInfo.Place = null;
+        User.BattleInfo.Vassal = null;
         (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData) = IsDeclined ? (null, null) : (own.ToArmy(), enemy?.ToArmy());
     }
 

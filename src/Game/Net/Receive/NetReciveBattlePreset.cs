@@ -39,7 +39,8 @@ public sealed class NetReciveBattlePreset : NetReciveBase
 
     public void ScUnlockPreset(NetObject data)
     {
-        var (added, before) = (data.Read<LineUpAdded>(), User.BattleFormation.GetBattlePresetList().Count);
+        var added = data.Read<LineUpAdded>();
+        var before = User.BattleFormation.GetBattlePresetList().Count;
         var preset = new VoUdBattlePreset { OwnerBattlePresetID = added.Id, presetID = before + 1 };
         preset.SetFormationId(FirstFormation);
         User.BattleFormation.AddBattlePreset(preset);

@@ -25,7 +25,9 @@ public sealed class NetReciveBattleReplay : NetReciveBase
         Player.SetPlayBattleEArmyData(new BattleNpcData(replay.Army, null) { IsBattleReport = true });
         Tables.RandomSeed = replay.Seed;
         SetSides(data.Read<ArmyState>(), null); // which stands beside the rest
-        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (replay.Result, replay.AttackersLeft, replay.DefendersLeft);
+        User.ResourceBattleIsWin = replay.Result;
+        User.ResourceBattleAttHp = replay.AttackersLeft;
+        User.ResourceBattleDefHp = replay.DefendersLeft;
         ShowBattle(new(BattleSource.Report, IsAgain: true), AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);
     }
 }

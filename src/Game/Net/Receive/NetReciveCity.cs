@@ -23,8 +23,11 @@ public sealed class NetReciveCity : NetReciveBase
         foreach (var holder in map.Harbours)
         {
             var harbor = User.Harbor.GetHarbor(holder.Harbour);
-            (harbor.OwnerGuildID, harbor.GuildName, harbor.ECountryType) = (holder.Guild, holder.Name, holder.Nation);
-            (harbor.GuildEmblem, harbor.GuildEmblemLevel) = (holder.Mark, holder.MarkLevel);
+            harbor.OwnerGuildID = holder.Guild;
+            harbor.GuildName = holder.Name;
+            harbor.ECountryType = holder.Nation;
+            harbor.GuildEmblem = holder.Mark;
+            harbor.GuildEmblemLevel = holder.MarkLevel;
         }
         Events.ScCityListAction();
     }
@@ -72,7 +75,11 @@ public sealed class NetReciveCity : NetReciveBase
     {
         var gifted = data.Read<CityGifted>();
         if (User.City.GetCity(gifted.City) is { } city)
-            (city.ECountryTypeID, city.Prosperity, city.ShareRate) = (gifted.Nation, gifted.Prosperity, gifted.Share);
+        {
+            city.ECountryTypeID = gifted.Nation;
+            city.Prosperity = gifted.Prosperity;
+            city.ShareRate = gifted.Share;
+        }
         RenewHome();
         Player.UpdateInvestmentCount(gifted.GiftsToday);
         Player.UpdateInvestmentRemainTime(gifted.Wait);

@@ -75,7 +75,9 @@ public sealed class NetReciveColony : NetReciveBase
     public void ScColonyPlunder(NetObject data)
     {
         var plundered = data.Read<ColonyPlundered>();
-        var (gainedCoin, gainedExploit, gainedBooks) = (plundered.Coin - Player.GetCoin(), plundered.Exploit - Player.GetExploit(), plundered.Books - Player.GetExpBook());
+        var gainedCoin = plundered.Coin - Player.GetCoin();
+        var gainedExploit = plundered.Exploit - Player.GetExploit();
+        var gainedBooks = plundered.Books - Player.GetExpBook();
         Colony.SetPlayerPlunderInfo(plundered.Colony, plundered.Count, plundered.Rest);
         Player.UpdatePoint(plundered.Gold);
         Player.UpdateCoin(plundered.Coin);
@@ -103,7 +105,9 @@ public sealed class NetReciveColony : NetReciveBase
         var attacked = data.Read<CampAttacked>();
         TakeOutcome(attacked.Battle);
         var totals = attacked.Totals;
-        (ColonyEvents.WinType, ColonyEvents.Medal, ColonyEvents.Point) = (User.ResourceBattleIsWin, totals.MedalsWon, totals.PointsWon);
+        ColonyEvents.WinType = User.ResourceBattleIsWin;
+        ColonyEvents.Medal = totals.MedalsWon;
+        ColonyEvents.Point = totals.PointsWon;
         ColonyEvents.HasLostCamp = IsLost(totals.IsLost, totals.From, totals.Colony);
         var nation = Player.GetECountryTypeID();
         ColonyEvents.Won = totals.TargetNation == nation && Colony.GetColonyCity(totals.Target)?.ECountryTypeID != nation ? totals.Target : 0;

@@ -213,7 +213,12 @@ public sealed class NetReciveColosseum : NetReciveBase
     {
         var kept = data.Read<ArenaTalentsKept>();
         if (User.Hero.GetHero(kept.Hero) is { } hero)
-            (hero.ColoLeaderShip, hero.ColoBrave, hero.ColoIntellect, hero.ColoTried) = (kept.Leadership, kept.Courage, kept.Intelligence, null);
+        {
+            hero.ColoLeaderShip = kept.Leadership;
+            hero.ColoBrave = kept.Courage;
+            hero.ColoIntellect = kept.Intelligence;
+            hero.ColoTried = null;
+        }
         Arena.OnArenaSettingApplyAction(kept.Hero);
     }
 
@@ -255,7 +260,9 @@ public sealed class NetReciveColosseum : NetReciveBase
     static void SetBattle(ArmyState own, ArmyState enemy, DuelOutcome outcome)
     {
         SetSides(own, enemy);
-        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (outcome.Result, outcome.AttackersLeft, outcome.DefendersLeft);
+        User.ResourceBattleIsWin = outcome.Result;
+        User.ResourceBattleAttHp = outcome.AttackersLeft;
+        User.ResourceBattleDefHp = outcome.DefendersLeft;
         Tables.RandomSeed = outcome.Seed;
     }
 

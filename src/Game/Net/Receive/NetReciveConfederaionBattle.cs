@@ -210,7 +210,9 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
         {
             foreach (var item in things)
                 NetReciveItem.AddItem(item);
-            (User.BattleResultItemListType, User.BattleResultItemListId, User.BattleResultItemListCount) = (spoils.ShownKinds, spoils.ShownIds, spoils.ShownCounts);
+            User.BattleResultItemListType = spoils.ShownKinds;
+            User.BattleResultItemListId = spoils.ShownIds;
+            User.BattleResultItemListCount = spoils.ShownCounts;
             Array.ForEach(spoils.Gone ?? [], User.Item.DeleteItem);
         }
         if (Config.Update_Awaken && spoils is { Insignia: { } insignia, Wine: { } wine, Bread: { } bread })

@@ -301,7 +301,9 @@ public sealed class NetReciveGuild : NetReciveBase
         if (Guild.GetPlayerGuild() is not { } guild)
             return;
         var posted = data.Read<GuildNoticePosted>();
-        (guild.GuildNotice, guild.NoticeWriter, guild.NoticeTime) = (posted.Notice, posted.Writer, posted.Time);
+        guild.GuildNotice = posted.Notice;
+        guild.NoticeWriter = posted.Writer;
+        guild.NoticeTime = posted.Time;
         GuildEvents.OnReciveGuildNoticeUpdateAction();
     }
 
@@ -321,7 +323,8 @@ public sealed class NetReciveGuild : NetReciveBase
 
     public void ScDeleteOpinion(NetObject data)
     {
-        var (opinions, erased) = (Guild.GetOpinionList(), data.Read<OpinionErased>());
+        var opinions = Guild.GetOpinionList();
+        var erased = data.Read<OpinionErased>();
         var deleted = opinions.FindLast(opinion => opinion.OwnerGuildMemberOpinionID == erased.Opinion);
         if (deleted is not null)
             opinions.Remove(deleted);
@@ -359,6 +362,9 @@ public sealed class NetReciveGuild : NetReciveBase
     static void Take(VoUdGuild guild, GuildResearchState[] research)
     {
         foreach (var (i, state) in research.Index())
-            (guild._levelList[i], guild._DonationList[i]) = (state.Level, state.Coin);
+        {
+            guild._levelList[i] = state.Level;
+            guild._DonationList[i] = state.Coin;
+        }
     }
 }

@@ -126,7 +126,10 @@ public sealed class NetReciveHarbor : NetReciveBase
     {
         List<BattleUserData> players = [.. armies.Select(army => army.ToArmy())];
         if (players.Find(player => player.OwnerPlayerID == Player.GetOwnerPlayerID()) is { } own)
-            (Player.AttBuff, Player.DefBuff) = (own.AtkBuff, own.DefBuff);
+        {
+            Player.AttBuff = own.AtkBuff;
+            Player.DefBuff = own.DefBuff;
+        }
         return players;
     }
 
@@ -159,8 +162,10 @@ public sealed class NetReciveHarbor : NetReciveBase
         Player.UpdatePoint(bought.Gold);
         Player.UpdateExploit(bought.Exploit);
         User.Guild.UpdateFund(bought.Fund);
-        var (attackChanged, defenceChanged) = (bought.Attack != Player.AttBuff, bought.Defence != Player.DefBuff);
-        (Player.AttBuff, Player.DefBuff) = (bought.Attack, bought.Defence);
+        var attackChanged = bought.Attack != Player.AttBuff;
+        var defenceChanged = bought.Defence != Player.DefBuff;
+        Player.AttBuff = bought.Attack;
+        Player.DefBuff = bought.Defence;
         TeamOf(bought.Guild)?.UpdateBuff(bought.Player, bought.Attack, bought.Defence, bought.SideAttack, bought.SideDefence);
         Events.ScHarborBuffAction(attackChanged, defenceChanged, bought.IsBought);
     }

@@ -37,19 +37,43 @@ public sealed class NetReciveHero : NetReciveBase
 
     public static void GetConverHeroIntSection(VoUdHero hero, HeroNumbers n)
     {
-        (hero.EHeroID, hero.LeaderShip, hero.Brave, hero.Intellect) = (n.Kind, n.Leadership, n.Courage, n.Intelligence);
-        (hero.RebirthCount, hero.IsRecruit, hero.RebirthValue, hero.IsWait) = (n.Rebirths, n.IsRecruited, n.RanksOfRebirths, n.Waits);
-        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect) = (n.RolledLeadership, n.RolledCourage, n.RolledIntelligence);
+        hero.EHeroID = n.Kind;
+        hero.LeaderShip = n.Leadership;
+        hero.Brave = n.Courage;
+        hero.Intellect = n.Intelligence;
+        hero.RebirthCount = n.Rebirths;
+        hero.IsRecruit = n.IsRecruited;
+        hero.RebirthValue = n.RanksOfRebirths;
+        hero.IsWait = n.Waits;
+        hero.NewLeaderShip = n.RolledLeadership;
+        hero.NewBrave = n.RolledCourage;
+        hero.NewIntellect = n.RolledIntelligence;
         hero.WaittingResetStat = Math.Max(n.RolledLeadership, Math.Max(n.RolledCourage, n.RolledIntelligence)) > 0;
-        (hero.AAwakeningItem, hero.BAwakeningItem, hero.CAwakeningItem) = (n.Insignia, n.Wine, n.Bread);
-        (hero.Level, hero.Exp, hero.SoldierCount, hero.ESoldierTitleID) = (n.Level, n.Exp, n.Soldiers, n.Rank);
-        (hero.ETrainingTypeID, hero.ETrainingTimeID, hero.RemainTime) = (n.Intensity, n.Length, n.TrainingLeft);
-        (hero.ColoLeaderShip, hero.ColoBrave, hero.ColoIntellect, hero.ColoSoldierCount) = (n.ArenaLeadership, n.ArenaCourage, n.ArenaIntelligence, n.ArenaSoldiers);
-        (hero.ColoNormalAttack, hero.ColoNormalDefence) = (n.ArenaAttack, n.ArenaDefence);
-        (hero.ColoSkillAttack, hero.ColoSkillDefence) = (n.ArenaSkillAttack, n.ArenaSkillDefence);
-        (hero.ColoMagicAttack, hero.ColoMagicDefence) = (n.ArenaMagicAttack, n.ArenaMagicDefence);
+        hero.AAwakeningItem = n.Insignia;
+        hero.BAwakeningItem = n.Wine;
+        hero.CAwakeningItem = n.Bread;
+        hero.Level = n.Level;
+        hero.Exp = n.Exp;
+        hero.SoldierCount = n.Soldiers;
+        hero.ESoldierTitleID = n.Rank;
+        hero.ETrainingTypeID = n.Intensity;
+        hero.ETrainingTimeID = n.Length;
+        hero.RemainTime = n.TrainingLeft;
+        hero.ColoLeaderShip = n.ArenaLeadership;
+        hero.ColoBrave = n.ArenaCourage;
+        hero.ColoIntellect = n.ArenaIntelligence;
+        hero.ColoSoldierCount = n.ArenaSoldiers;
+        hero.ColoNormalAttack = n.ArenaAttack;
+        hero.ColoNormalDefence = n.ArenaDefence;
+        hero.ColoSkillAttack = n.ArenaSkillAttack;
+        hero.ColoSkillDefence = n.ArenaSkillDefence;
+        hero.ColoMagicAttack = n.ArenaMagicAttack;
+        hero.ColoMagicDefence = n.ArenaMagicDefence;
         hero.EColosseumItemID = [n.ArenaGear1, n.ArenaGear2, n.ArenaGear3, n.ArenaGear4, n.ArenaGear5];
-        (hero.ESoldierID, hero.StatPotential, hero.MaxPotential, hero.ExpBoostCount) = (n.SoldierKind, n.Potential, n.MaxPotential, n.Lessons);
+        hero.ESoldierID = n.SoldierKind;
+        hero.StatPotential = n.Potential;
+        hero.MaxPotential = n.MaxPotential;
+        hero.ExpBoostCount = n.Lessons;
     }
 
     public static VoUdHero GetConvertScoutedHero(HeroOffer offer)
@@ -239,7 +263,10 @@ public sealed class NetReciveHero : NetReciveBase
         Player.UpdateFreeResetHeroStat(rolled.FreeTalents);
         if (User.Hero.GetHero(rolled.Hero) is not { } hero)
             return;
-        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect, hero.WaittingResetStat) = (rolled.Leadership, rolled.Courage, rolled.Intelligence, true);
+        hero.NewLeaderShip = rolled.Leadership;
+        hero.NewBrave = rolled.Courage;
+        hero.NewIntellect = rolled.Intelligence;
+        hero.WaittingResetStat = true;
         Events.ScResetStatAction();
     }
 
@@ -248,8 +275,13 @@ public sealed class NetReciveHero : NetReciveBase
         var accepted = data.Read<TalentsAccepted>();
         if (User.Hero.GetHero(accepted.Hero) is not { } hero)
             return;
-        (hero.LeaderShip, hero.Brave, hero.Intellect) = (accepted.Leadership, accepted.Courage, accepted.Intelligence);
-        (hero.NewLeaderShip, hero.NewBrave, hero.NewIntellect, hero.WaittingResetStat) = (0, 0, 0, false);
+        hero.LeaderShip = accepted.Leadership;
+        hero.Brave = accepted.Courage;
+        hero.Intellect = accepted.Intelligence;
+        hero.NewLeaderShip = 0;
+        hero.NewBrave = 0;
+        hero.NewIntellect = 0;
+        hero.WaittingResetStat = false;
         Events.ScChangeStatAction();
     }
 

@@ -183,7 +183,8 @@ public sealed partial class NetReciveItem : NetReciveBase
     {
         var opened = data.Read<BoxesOpened>();
         var boxes = User.Item.GetItem(opened.Boxes);
-        var (kind, count) = (boxes?.EItemID ?? 0, (boxes?.Count ?? 0) - opened.BoxesLeft);
+        var kind = boxes?.EItemID ?? 0;
+        var count = (boxes?.Count ?? 0) - opened.BoxesLeft;
         if (opened.Key > 0)
             UseUp(opened.Key, opened.KeysLeft);
         if (opened.Boxes > 0)

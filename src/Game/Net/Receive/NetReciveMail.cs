@@ -45,7 +45,8 @@ public sealed class NetReciveMail : NetReciveBase
     {
         if (page.Length == 0)
             return;
-        var (newest, oldest) = (page.Max(), page.Length < MailRules.PageSize ? 0 : page.Min());
+        var newest = page.Max();
+        var oldest = page.Length < MailRules.PageSize ? 0 : page.Min();
         User.Mail.ListReceiveSysMail.RemoveAll(mail => mail.OwnerMailID >= oldest && mail.OwnerMailID <= newest && !page.Contains(mail.OwnerMailID));
     }
 
@@ -108,7 +109,9 @@ public sealed class NetReciveMail : NetReciveBase
         PutOffDuringRaid();
         var battle = data.Read<BattleOfLetter>();
         SetSides(battle.Attackers, battle.Defenders);
-        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (battle.Result, battle.AttackersLeft, battle.DefendersLeft);
+        User.ResourceBattleIsWin = battle.Result;
+        User.ResourceBattleAttHp = battle.AttackersLeft;
+        User.ResourceBattleDefHp = battle.DefendersLeft;
         Tables.RandomSeed = battle.Seed;
         MailEvents.OnReplayMailAction(false);
         ShowBattle(new(BattleSource.Letter, IsAgain: true) { Prize = battle.Prize, IsWinter = battle.IsWinter > 0 }, AudioManager.BGM_SOUND.BATTLE_PVE_NORMAL);

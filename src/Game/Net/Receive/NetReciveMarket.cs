@@ -39,7 +39,8 @@ public sealed class NetReciveMarket : NetReciveBase
     public void ScMarketBlack(NetObject data)
     {
         var traded = data.Read<FoodTraded>();
-        var (food, coin) = (traded.Food, traded.Coin);
+        var food = traded.Food;
+        var coin = traded.Coin;
         ShowGains(food < Player.GetFood()
             ? new ResourcePair(coin - Player.GetCoin(), AllResourceType.Coin)
             : new ResourcePair(food - Player.GetFood(), AllResourceType.Food));

@@ -146,9 +146,14 @@ public sealed partial class NetRecivePlayer
         var pass = data.Read<PassState>();
         Player.CurrentSeasonIdx = pass.Season;
         if (pass.Free is { } free)
-            (Player.CurrentPassPoint, Player.freePassRewarded) = (free.Points ?? 0, free.Taken);
-        (Player.korvantPass, Player.korvantPassRewarded) = (pass.First is not null, pass.First?.Taken ?? 0);
-        (Player.p2ePass, Player.p2ePassRewarded) = (pass.Second is not null, pass.Second?.Taken ?? 0);
+        {
+            Player.CurrentPassPoint = free.Points ?? 0;
+            Player.freePassRewarded = free.Taken;
+        }
+        Player.korvantPass = pass.First is not null;
+        Player.korvantPassRewarded = pass.First?.Taken ?? 0;
+        Player.p2ePass = pass.Second is not null;
+        Player.p2ePassRewarded = pass.Second?.Taken ?? 0;
         Events.ScSeasonPassUpdateAction();
         Events.UpdateCommendAction(Player.GetMilitaryCommand());
     }

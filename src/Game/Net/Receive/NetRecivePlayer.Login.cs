@@ -137,7 +137,8 @@ public sealed partial class NetRecivePlayer
     /// <summary>What happened while the player was away.</summary>
     static void ShowSummary(AbsenceReport absence)
     {
-        var (buildings, heroes) = (absence.Buildings ?? [], absence.Heroes ?? []);
+        var buildings = absence.Buildings ?? [];
+        var heroes = absence.Heroes ?? [];
         var summary = new SummaryPopupInfo
         {
             winCount = absence.Won, loseCount = absence.Lost, coinLost = absence.Coin, foodLost = absence.Food, p2eLost = absence.Laurels,

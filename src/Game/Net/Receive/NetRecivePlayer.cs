@@ -76,7 +76,8 @@ public sealed partial class NetRecivePlayer : NetReciveBase
     public void ScPlayerDevelopSlotInfo(NetObject data)
     {
         var places = data.Read<WorkPlaces>();
-        var (training, building) = (places.Trainers, places.Builders);
+        var training = places.Trainers;
+        var building = places.Builders;
         var passes = Tables.GetVIPByLevel();
         Player.UpdateMaxDevelopBuildingCount(building < Player.GetMaxDevelopBuildingCount() ? building + passes.BuildingProgressCount : building);
         Player.UpdateMaxHeroTrainingCount(training < Player.GetMaxHeroTrainingCount() ? training + passes.TrainingProgressCount : training);
@@ -91,7 +92,9 @@ public sealed partial class NetRecivePlayer : NetReciveBase
 
     public void ScPlayerTitle(NetObject data)
     {
-        var (before, sites, changed) = (Player.GetEPlayerTitleID(), Sites(), data.Read<TitleChanged>());
+        var before = Player.GetEPlayerTitleID();
+        var sites = Sites();
+        var changed = data.Read<TitleChanged>();
         Player.UpdateEPlayerTitleID(changed.Title);
         if (changed.Hero is { } hero)
             NetReciveHero.AddNewHero(hero);

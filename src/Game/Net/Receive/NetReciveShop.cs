@@ -117,6 +117,7 @@ public sealed class NetReciveShop : NetReciveBase
         if (Tables.Shop.GetItem(offer.Product) is not { } product)
             return;
         product.limitedPurchasDate = GameTime.ConvertJavaMiliSecondToDateTimeUTC(offer.Ends);
-        (product.countPurchased, product.sAvailable) = (offer.Bought, true);
+        product.countPurchased = offer.Bought;
+        product.sAvailable = true;
     }
 }

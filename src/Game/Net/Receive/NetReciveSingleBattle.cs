@@ -102,7 +102,9 @@ public sealed class NetReciveSingleBattle : NetReciveBase
                     break;
             }
             Array.ForEach(spoils.Gone ?? [], User.Item.DeleteItem);
-            (User.BattleResultItemListId, User.BattleResultItemListType, User.BattleResultItemListCount) = (spoils.ShownIds, spoils.ShownKinds, spoils.ShownCounts);
+            User.BattleResultItemListId = spoils.ShownIds;
+            User.BattleResultItemListType = spoils.ShownKinds;
+            User.BattleResultItemListCount = spoils.ShownCounts;
         }
         if (spoils.Hero is { } hero)
         {

@@ -22,7 +22,9 @@ public sealed class NetReciveTrade : NetReciveBase
     public static void ConvertTrade(TradingPost post)
     {
         var trade = Trade.GetTrade();
-        (trade.BuildingLevel, trade.ReceiveCount, trade.SendCount) = (post.Level, post.GuestsLeft, post.CaravansLeft);
+        trade.BuildingLevel = post.Level;
+        trade.ReceiveCount = post.GuestsLeft;
+        trade.SendCount = post.CaravansLeft;
     }
 
     public static VoUdTradeDealer ConvertTradeDealer(CaravanState caravan) => new()

@@ -15,9 +15,17 @@ public sealed partial class SMReceiveManager
         [LoginSnapshot] = TakeSnapshot,
         ["EVENT_BANNER"] = ReadEvents,
         ["ZERO_SOLDIER"] = data => TellWhoIsMissing(hasNoHero: data.GetInt("isnohero") == 1),
-        ["AEVENT_OPEN"] = data => (Player._autumnFlg, Player._autmnEventMapID) = (1, data.GetInt("A1")),
+        ["AEVENT_OPEN"] = data =>
+        {
+            Player._autumnFlg = 1;
+            Player._autmnEventMapID = data.GetInt("A1");
+        },
         ["AEVENT_CLOSE"] = _ => CloseAutumnEvent(),
-        ["WEVENT_OPEN"] = data => (Player._winterFlg, Player._winterEventMapID) = (1, data.GetInt("W1")),
+        ["WEVENT_OPEN"] = data =>
+        {
+            Player._winterFlg = 1;
+            Player._winterEventMapID = data.GetInt("W1");
+        },
         ["WEVENT_CLOSE"] = _ => CloseWinterEvent(),
         ["PLAYER_READ_BUILDING_NOTI"] = data =>
             User.UpdateBuildingUINotification(data.Has("B_NOTI") ? data.GetTexts("B_NOTI") : null),

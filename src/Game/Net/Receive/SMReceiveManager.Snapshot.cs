@@ -93,9 +93,13 @@ public sealed partial class SMReceiveManager
     static void ReadStates(OpenEvents open)
     {
         Tables.isRoulette = open.Wheel;
-        (Player._eventFlg, Player._worldFlg, Config.Special_Event) = (open.Isles, open.HarbourWar, open.Special);
-        (Player._winterFlg, Player._winterEventMapID) = (open.WinterRoad ?? Player._winterFlg, open.WinterCity ?? Player._winterEventMapID);
-        (Player._autumnFlg, Player._autmnEventMapID) = (open.AutumnRoad ?? Player._autumnFlg, open.AutumnCity ?? Player._autmnEventMapID);
+        Player._eventFlg = open.Isles;
+        Player._worldFlg = open.HarbourWar;
+        Config.Special_Event = open.Special;
+        Player._winterFlg = open.WinterRoad ?? Player._winterFlg;
+        Player._winterEventMapID = open.WinterCity ?? Player._winterEventMapID;
+        Player._autumnFlg = open.AutumnRoad ?? Player._autumnFlg;
+        Player._autmnEventMapID = open.AutumnCity ?? Player._autmnEventMapID;
         Config.NationalIndex = open.Nation ?? Config.NationalIndex;
         var time = GameTime.GetInstance();
         var isDay = time.GetTargetServerDailyResetTime(EventsBegin, 0) <= time.GetTargetServerDailyResetTime(GameDay.Hour, 0);
@@ -125,6 +129,8 @@ public sealed partial class SMReceiveManager
                 column[i] = triples[i * 3 + index];
             return column;
         }
-        (User.GetItemListId, User.GetItemListType, User.GetItemListCount) = (Column(0), Column(1), Column(2));
+        User.GetItemListId = Column(0);
+        User.GetItemListType = Column(1);
+        User.GetItemListCount = Column(2);
     }
 }

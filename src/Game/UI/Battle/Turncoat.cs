@@ -11,7 +11,8 @@ public static class Turncoat
     /// <summary>Why the lord would stay behind: how many heroes the player has, of those that it takes or of his places.</summary>
     public static (string Count, string Reason)? ObstacleFor(VoGdBattleArmy army)
     {
-        var (heroes, places) = (Heroes.Count, User.Player.GetMaxRecruitHeroCount(1));
+        var heroes = Heroes.Count;
+        var places = User.Player.GetMaxRecruitHeroCount(1);
         return army.DropHeroRate == 0 || Serves(army) ? null
             : heroes < HeroRules.Company ? ($"{heroes}/{HeroRules.Company}", CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_LORD_ALONE"), HeroRules.Company))
             : heroes >= places ? ($"{heroes}/{places}", L10N.GetLang("ERROR_170006"))

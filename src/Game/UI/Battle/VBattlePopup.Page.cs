@@ -128,7 +128,8 @@ public sealed partial class VBattlePopup
 
     void ShowOpponent(string name, VoGdBattleNPC? lineUp, string image, int grade, int heroType)
     {
-        (_lbTitle.Text, _lbLevel.Text) = (name, $"{Boss?.NPCLevel ?? lineUp?.NPCLevel}");
+        _lbTitle.Text = name;
+        _lbLevel.Text = $"{Boss?.NPCLevel ?? lineUp?.NPCLevel}";
         _spIconTitle.Picture = Assets.Load<Picture>($"atlas/UnitPortrait/{image}_full.png");
         _spIconBackground.SpriteName = CommonUtil.GetHeroTypeBackground(heroType);
         _spIconFrame.SpriteName = CommonUtil.GetStageFrame(grade);
@@ -165,7 +166,8 @@ public sealed partial class VBattlePopup
         _lbOdds.Object.SetActive(odds is not null);
         var text = odds switch { not null when Check.HasGaps(odds) => "UI_BATTLE_ODDS_GAPS", >= Sure => "UI_BATTLE_ODDS_EASY", >= Fair => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
         _btnLineUp.Text = L10N.GetLang(Check.ArmyHelp);
-        (_lbOdds.Text, _lbOdds.colorConfig) = (CommonUtil.ConvTagMsg(L10N.GetLang(text), odds), LookOf(odds));
+        _lbOdds.Text = CommonUtil.ConvTagMsg(L10N.GetLang(text), odds);
+        _lbOdds.colorConfig = LookOf(odds);
     }
 
     /// <summary>Writes on the card of a place what scouts think of it.</summary>
@@ -173,8 +175,11 @@ public sealed partial class VBattlePopup
     public static void ShowOdds(Label label, int? odds) => ShowOdds(label, Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_AREA_WINS", odds);
 
     /// <param name="others">what else the text tells</param>
-    public static void ShowOdds(Label label, string text, int? odds, params object[] others) =>
-        (label.Text, label.colorConfig) = (odds is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang(text), [odds, .. others]), LookOf(odds));
+    public static void ShowOdds(Label label, string text, int? odds, params object[] others)
+    {
+        label.Text = odds is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang(text), [odds, .. others]);
+        label.colorConfig = LookOf(odds);
+    }
 
     static ColorTemplate? LookOf(int? odds) => ColorTemplateConfig.Instance.Get(odds switch { >= Sure => "Good", >= Risky => "SoSo", _ => "Bad" });
 
@@ -182,7 +187,8 @@ public sealed partial class VBattlePopup
     {
         var reward = node.UserArmyInfo?.IsClear == 1 ? 0 : Army?.RewardType ?? 0;
         _goFirst.SetActive(reward > 0);
-        (_sprFirst.SpriteName, _lbFirst.Text) = (NPCUnitNode.GetRewardIcon(reward), CommonUtil.ConvNumToStr(Army?.RewardNum ?? 0));
+        _sprFirst.SpriteName = NPCUnitNode.GetRewardIcon(reward);
+        _lbFirst.Text = CommonUtil.ConvNumToStr(Army?.RewardNum ?? 0);
     }
 
     /// <summary>Whether a lord joins, or what keeps him from it. Nobody is to think that his own hero stands there.</summary>

@@ -74,7 +74,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
     public void OnBattleStarted(BattleNpcData _battleArmyData, Action? errand = null)
     {
         _errand = errand;
-        var (army, boss) = (_battleArmyData._GameArmyData, _battleArmyData._mapBossData);
+        var army = _battleArmyData._GameArmyData;
+        var boss = _battleArmyData._mapBossData;
         var id = boss?.GetCombatCountKey() ?? army?.idx ?? 0;
         OnSelectBattleNode(new(new VoUdBattleInfo(id, User.BattleInfo.GetBattleClear(id)), army, boss));
     }
@@ -88,14 +89,16 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
         }
         if (_selectNpcData is not { } node || node.CountKey != battleid || VMController.GetInstance()?.AreRaidsOpen == true)
             return;
-        (normalAttackCount, forceAttackCount) = (cnt, fCnt);
+        normalAttackCount = cnt;
+        forceAttackCount = fCnt;
         if (HideOnOnScBattleCountEvent)
             Object.SetActive(false);
         else if (_isAwaited && !Object.ActiveInHierarchy)
             OpenPopup(); // what lies over an open one stays there
         _isAwaited = false;
         InitBattlePopup(node);
-        (var errand, _errand) = (_errand, null);
+        var errand = _errand;
+        _errand = null;
         errand?.Invoke();
     }
 

@@ -12,10 +12,14 @@ public sealed class VBtnBattleReplay : Component
 
     public void SetData(VoUdBattleReplayInfo? info)
     {
-        (Ownerbattlereplayid, NpcId) = (info?.Ownerbattlereplayid ?? NoReplay, info?.Ebattlearmyid ?? 0);
+        Ownerbattlereplayid = info?.Ownerbattlereplayid ?? NoReplay;
+        NpcId = info?.Ebattlearmyid ?? 0;
         foreach (var label in Object.GetAllBelow<Label>(includeInactive: true))
             label.Text = "";
         if (info is not null)
-            (_lb_nickName.Text, _lb_level.Text) = (Label.Literal(info.Nickname), CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_REPLAY_USER_LEVEL"), info.Playerlevel));
+        {
+            _lb_nickName.Text = Label.Literal(info.Nickname);
+            _lb_level.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_REPLAY_USER_LEVEL"), info.Playerlevel);
+        }
     }
 }

@@ -39,7 +39,8 @@ public sealed class VTreasureBoxItem : Component
     {
         Mark(data.IsReceive);
         _lb_pn.Text = CommonUtil.ConvTagMsg(L10N.GetLang("BattleResultNumber"), data.JarPN);
-        var (type, grade) = (data.eobj?.TypeID ?? 0, data.eobj?.GradeID ?? 0);
+        var type = data.eobj?.TypeID ?? 0;
+        var grade = data.eobj?.GradeID ?? 0;
         _spItem.SpriteName = $"{Pictures.ElementAtOrDefault(type)}{type}_{grade}";
     }
 

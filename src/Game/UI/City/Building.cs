@@ -102,7 +102,11 @@ public sealed class HelperLabelWithIcon_Building : HelperLabelWithIcon
     /// <summary>How much the ground grows with the name, and how wide it is without one.</summary>
     public float ratioOffsetToBackground = 1, defaultSizeToBackground;
 
-    public HelperLabelWithIcon_Building() => (defaultMargin, AlignIconYPos) = (6, true);
+    public HelperLabelWithIcon_Building()
+    {
+        defaultMargin = 6;
+        AlignIconYPos = true;
+    }
 
     public void SetupBuildingText(string level)
     {

@@ -24,7 +24,8 @@ public static class BuildingGain
     /// <summary>What each collection brings more than it did with fewer levels of the houses or of the temple.</summary>
     static (string, string) Taxes(int houses, int temple)
     {
-        var (allHouses, templeLevel) = (CommonUtil.GetTotalHouseLevel(), User.Building.GetBuildingLevel(BuildingIdx.Temple));
+        var allHouses = CommonUtil.GetTotalHouseLevel();
+        var templeLevel = User.Building.GetBuildingLevel(BuildingIdx.Temple);
         var more = Yield(allHouses, templeLevel) - Yield(allHouses - houses, templeLevel - temple);
         return (Icon(AllResourceType.Coin), Say("UI_CITY_GAIN_TAXES", (int)MathF.Ceiling(more)));
     }
@@ -42,14 +43,18 @@ public static class BuildingGain
     /// <summary>What one more point of the city's prosperity adds to a collection, for the nation that holds so many percent of it.</summary>
     public static int ProsperityTaxes(int share)
     {
-        var (tax, temple, loyalty) = (Tables.GetTaxTableData(), User.Building.GetBuildingLevel(BuildingIdx.Temple), User.Player.GetCityLoyalty());
+        var tax = Tables.GetTaxTableData();
+        var temple = User.Building.GetBuildingLevel(BuildingIdx.Temple);
+        var loyalty = User.Player.GetCityLoyalty();
         return (int)MathF.Round(tax.GetTaxes(tax.GetHelp(1, share), 0, 0, temple, loyalty) - tax.GetTaxes(0, 0, 0, temple, loyalty));
     }
 
     /// <summary>What a collection would bring more in the lands of another city.</summary>
     public static int MovedTaxes(VoUdCity here, VoUdCity there)
     {
-        var (tax, temple, loyalty) = (Tables.GetTaxTableData(), User.Building.GetBuildingLevel(BuildingIdx.Temple), User.Player.GetCityLoyalty());
+        var tax = Tables.GetTaxTableData();
+        var temple = User.Building.GetBuildingLevel(BuildingIdx.Temple);
+        var loyalty = User.Player.GetCityLoyalty();
         return (int)MathF.Round(In(there) - In(here));
 
         float In(VoUdCity city) => tax.GetTaxes(tax.GetHelp(city.Prosperity, city.ShareRate), 0, 0, temple, loyalty);
@@ -59,14 +64,16 @@ public static class BuildingGain
 
     static float Yield(int houses, int temple, int loyalty)
     {
-        var (tax, research) = (Tables.GetTaxTableData(), User.Tax.GetGuildresearchlevel());
+        var tax = Tables.GetTaxTableData();
+        var research = User.Tax.GetGuildresearchlevel();
         return tax.GetTaxes(
             tax.GetHelp(User.PlayerCity.GetProsperity(), User.PlayerCity.GetSharerate()), research > 0 ? Tables.GetGuildTech((int)GuildTech.Taxes)!.GetEffect(research) : 0, houses, temple, loyalty);
     }
 
     static (string, string) Room(AllResourceType kind, int level, int levels, Func<VoGdSaveLimit, int> room)
     {
-        var (now, before) = (Tables.GetSaveLimitData(level), Tables.GetSaveLimitData(level - levels));
+        var now = Tables.GetSaveLimitData(level);
+        var before = Tables.GetSaveLimitData(level - levels);
         return (Icon(kind), Say("UI_CITY_GAIN_ROOM", now is null || before is null ? 0 : room(now) - room(before)));
     }
 

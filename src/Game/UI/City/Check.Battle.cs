@@ -46,14 +46,16 @@ public sealed partial class Check
     /// <summary>Offers one marching order, as many as are missing, and some for an advertisement. Each costs more than the last.</summary>
     public void BuyMC()
     {
-        var (bought, missing) = (User.Player.GetMCBuyCount(), MissingOrders);
+        var bought = User.Player.GetMCBuyCount();
+        var missing = MissingOrders;
         if (missing < 1)
         {
             Tell("UI_ORDERS_FULL", "");
             return;
         }
         var title = L10N.GetLang("UI_ORDERS_BUY");
-        var (first, all) = (Tables.GetPriceOfOrders(bought, 1), Tables.GetPriceOfOrders(bought, missing));
+        var first = Tables.GetPriceOfOrders(bought, 1);
+        var all = Tables.GetPriceOfOrders(bought, missing);
         var advertised = Tables.RewardAd.GetRewardData((int)AD_REWARD_ID.BATTLECOMMAND);
         var free = advertised is not null && User.AdCount.GetCount(advertised.idx) < advertised.DailyMax ? advertised.RewardNum : 0;
         VMController.GetInstance()?.OpenTwoOptionsPurchasePopup(

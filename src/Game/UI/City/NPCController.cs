@@ -20,7 +20,9 @@ public sealed class NPCController : Component
     public static NPCController CreateNewNPC(SceneObject holder, NPCPathNode start, Template unitPrefab, float scale, float speed)
     {
         var walker = new SceneObject("Walker", holder).Add<NPCController>();
-        (walker.next, walker.speed, walker.objectScale) = (start, speed, new Vector3(scale, scale, 1));
+        walker.next = start;
+        walker.speed = speed;
+        walker.objectScale = new Vector3(scale, scale, 1);
         walker.ChangeLook(unitPrefab);
         walker.Object.Position = walker.PlaceOf(start);
         walker.PickNext(noDelay: true);
@@ -42,7 +44,8 @@ public sealed class NPCController : Component
             Object.Destroy();
             return;
         }
-        (prev, next) = (here, ways.Length > 0 ? ways[Random.Shared.Next(ways.Length)] : prev);
+        next = ways.Length > 0 ? ways[Random.Shared.Next(ways.Length)] : prev;
+        prev = here;
         if (noDelay)
             Move();
         else
@@ -72,7 +75,8 @@ public sealed class NPCController : Component
 
     void Move()
     {
-        var (from, to) = (PlaceOf(prev!), PlaceOf(next!));
+        var from = PlaceOf(prev!);
+        var to = PlaceOf(next!);
         Object.Position = from;
         dir = to - from;
         var length = dir.Length();
@@ -97,7 +101,8 @@ public sealed class NPCController : Component
     {
         visibleObject?.Destroy();
         visibleObject = look.Instantiate(Object);
-        (visibleObject.Position, visibleObject.Scale) = (Vector3.Zero, objectScale);
+        visibleObject.Position = Vector3.Zero;
+        visibleObject.Scale = objectScale;
     }
 
     Vector3 PlaceOf(NPCPathNode node) => Object.Parent!.ToLocal(node.Object.WorldPosition) with { Z = node.z };

@@ -8,11 +8,16 @@ public sealed class NightInk : DayAndNight
     /// <summary>Whether the label tells what keeps the player out.</summary>
     public bool IsBad { get; set; }
 
-    protected override void OnCreated() => (_dark, _light) = (Object.Get<Label>()!.Ink, Object.Get<Label>()!.OutlineColor);
+    protected override void OnCreated()
+    {
+        _dark = Object.Get<Label>()!.Ink;
+        _light = Object.Get<Label>()!.OutlineColor;
+    }
 
     protected override void Shine()
     {
-        var (label, isNight) = (Object.Get<Label>()!, Daylight.IsDark);
+        var label = Object.Get<Label>()!;
+        var isNight = Daylight.IsDark;
         (label.Ink, label.OutlineColor) = isNight ? (_light, _dark) : (_dark, _light);
         label.colorConfig = ColorTemplateConfig.Instance.Get(!IsBad ? "None" : isNight ? "BadOnLacquer" : "Bad");
     }

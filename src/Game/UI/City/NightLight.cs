@@ -8,7 +8,9 @@ public sealed class NightLight : DayAndNight
 
     protected override void Shine()
     {
-        var (light, strength) = (Object.Get<WorldSprite>()!, !_isSudden ? Daylight.Darkness : Daylight.IsDark ? 1 : 0);
-        (light.Color, light.Enabled) = (light.Color with { A = strength }, strength > 0);
+        var light = Object.Get<WorldSprite>()!;
+        var strength = !_isSudden ? Daylight.Darkness : Daylight.IsDark ? 1 : 0;
+        light.Color = light.Color with { A = strength };
+        light.Enabled = strength > 0;
     }
 }

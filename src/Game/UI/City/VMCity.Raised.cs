@@ -38,7 +38,8 @@ public sealed partial class VMCity
     /// <summary>At the edge of the view they stand further inside than what they tell of.</summary>
     void KeepWordsInView(float x)
     {
-        var (at, edge) = (Map.Position.X + x * Map.Scale.X, Tamberlow.Engine.Screen.DesignWidth / 2 - RoomForWords);
+        var at = Map.Position.X + x * Map.Scale.X;
+        var edge = Tamberlow.Engine.Screen.DesignWidth / 2 - RoomForWords;
         _gain.Object.MoveTo(x: Math.Clamp(Math.Clamp(at, -edge, edge) - at, -RoomForWords, RoomForWords) / Map.Scale.X);
     }
 

@@ -127,7 +127,8 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
             _buildingBtns.Select(building => building.Object).Concat(_landmarks.Select(landmark => landmark._work).Where(work => work.Get<BoxCollider>() is not null)).Append(forum!.Object),
             Object.FindBelow("LAMPS")!.GetAllBelow<SeasonPicture>(includeInactive: true).Select(lamp => lamp.Object).Concat(_landmarks.Select(landmark => landmark.Object.FindBelow("Torch")).OfType<SceneObject>()));
         L10N.SetLang(Object, false);
-        (_farmTip, _mineTip) = (L10N.GetLang("UI_TIPS_HOME_FARM"), L10N.GetLang("UI_TIPS_HOME_MINE"));
+        _farmTip = L10N.GetLang("UI_TIPS_HOME_FARM");
+        _mineTip = L10N.GetLang("UI_TIPS_HOME_MINE");
         ListenToPointer();
         AddEvent();
         Server.SendItem.CsEquipItemList(0, 1000);

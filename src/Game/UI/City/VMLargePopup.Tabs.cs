@@ -83,7 +83,8 @@ public sealed partial class VMLargePopup
 
     void OpenTapInternall(TabInfo tabInfo, string tabMenuName)
     {
-        (_tab, _curTabName) = (tabInfo, tabInfo.Name);
+        _tab = tabInfo;
+        _curTabName = tabInfo.Name;
         foreach (var (_, page) in _pages.FindAll(page => !tabInfo.TapNames.Contains(page.Name)))
         {
             page.GetBelow<BaseTab>(includeInactive: true)?.OnTabClose();
@@ -134,7 +135,8 @@ public sealed partial class VMLargePopup
         _window.HideTabs();
         foreach (var (_, page) in _pages)
             page.Destroy();
-        (_pages, _tab) = ([], null);
+        _pages = [];
+        _tab = null;
         _framesToSettle = 0;
     }
 

@@ -54,7 +54,10 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         }
         if (idx != _curBuildingIndex)
         {
-            (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (-1, "", idx, "");
+            _lastBuildingIndex = -1;
+            _lastTabName = "";
+            _curBuildingIndex = idx;
+            _curTabName = "";
             _shown.Add(idx);
             Object.SetActive(true);
             _configDatas = row.GetValidTabs(User.Player.GetLevel()).FindAll(IsOffered);
@@ -77,7 +80,10 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         if (_curBuildingIndex < 0)
             return;
         RemovePages();
-        (_lastBuildingIndex, _lastTabName, _curBuildingIndex, _curTabName) = (_curBuildingIndex, _curTabName, -1, "");
+        _lastBuildingIndex = _curBuildingIndex;
+        _lastTabName = _curTabName;
+        _curBuildingIndex = -1;
+        _curTabName = "";
         Object.SetActive(false);
         TutorialChecker.CheckAll(0);
         var hidden = previousPopups;
@@ -128,7 +134,8 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     protected override void OnCreated()
     {
-        (_instance, _window) = (this, Usual);
+        _instance = this;
+        _window = Usual;
         foreach (var button in Object.GetAllBelow<VBtnLargePopup>(includeInactive: true))
         {
             button.Object.OnClick(OnClickEvent);

@@ -98,7 +98,8 @@ public sealed class VSummaryPopup : BasePopup
 
     void PutColumns(bool hasBattles, bool hasNews)
     {
-        var (column, top) = (hasBattles && hasNews ? Wide / 4 : 0, bgSprite.Object.Scale.Y / 2 - Walls - 2 * Margin - 16);
+        var column = hasBattles && hasNews ? Wide / 4 : 0;
+        var top = bgSprite.Object.Scale.Y / 2 - Walls - 2 * Margin - 16;
         battleReportRoot.Object.MoveTo(-column, top);
         dragAsWhole.Object.MoveTo(column, top);
     }
@@ -132,7 +133,8 @@ public sealed class SummaryTrainingList : ListButton<(double Hero, int Before, i
     {
         if (User.Hero.GetHero(info.Hero) is not { } hero || Tables.GetHeroData(hero.EHeroID) is not { } row)
             return;
-        var (before, now) = (Math.Min(User.Player.GetLevel(), Tables.GetCurrentLevel(info.Before)), hero.Level);
+        var before = Math.Min(User.Player.GetLevel(), Tables.GetCurrentLevel(info.Before));
+        var now = hero.Level;
         _lbHeroName.Text = L10N.GetLang(row.Name);
         _lbHeroPrevLevel.Text = before.ToString(CultureInfo.InvariantCulture);
         _lbHeroLevel.Text = now.ToString(CultureInfo.InvariantCulture);

@@ -19,7 +19,8 @@ public sealed class HeroGreeting : Component
     public void Refuse(VoGdBattleArmy lord, string reason)
     {
         Tables.GetHeroData(lord.EHeroID)?.SetImageNameFull(_spHero, "");
-        (_lbTitle.Text, _lbWords.Text) = (Turncoat.Tell(lord, "UI_BATTLE_LORD_STAYS"), reason);
+        _lbTitle.Text = Turncoat.Tell(lord, "UI_BATTLE_LORD_STAYS");
+        _lbWords.Text = reason;
     }
 
     public void Show(ProductionSite site)

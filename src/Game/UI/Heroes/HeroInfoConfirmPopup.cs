@@ -33,7 +33,8 @@ public class HeroInfoConfirmPopup : BasePopup
         PopupConfirmEvent -= onConfirm;
         PopupConfirmEvent += onConfirm;
         hero.SetImageNameFull(_spHero, "");
-        (_lbName.Text, _lbExplain.Text) = (L10N.GetLang(hero.Name), explain);
+        _lbName.Text = L10N.GetLang(hero.Name);
+        _lbExplain.Text = explain;
         _lbLevel.Text = HeroProgress.LevelText(level);
         _goCost.SetActive(cost.resourceType != AllResourceType.NONE);
         if (cost.resourceType != AllResourceType.NONE)

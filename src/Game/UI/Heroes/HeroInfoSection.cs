@@ -35,7 +35,9 @@ public partial class HeroInfoSection : Component
     /// <summary>Shows a hero outside of battle.</summary>
     public void Initialize(VoUdHero hero)
     {
-        (currentHero, _fighter, _shown) = (hero, null, StateOf(hero));
+        currentHero = hero;
+        _fighter = null;
+        _shown = StateOf(hero);
         var row = Tables.GetHeroData(hero.EHeroID)!;
         ShowWho(row, L10N.GetLang(row.Name), row.GetImageName(), hero.Level, Tables.GetSolderTitleData(hero.ESoldierTitleID));
         ShowSkill(Tables.GetSkillData(row.ESkillID));
@@ -46,7 +48,8 @@ public partial class HeroInfoSection : Component
 
         var isOwn = User.Hero.GetHero(hero.OwnerHeroID) == hero;
         var progress = HeroProgress.Of(hero);
-        (_lbHeroExp.Text, _sliderHeroExp.Value) = (progress.Text, progress.Share);
+        _lbHeroExp.Text = progress.Text;
+        _sliderHeroExp.Value = progress.Share;
         _goOwn.SetActive(isOwn);
         _goEquipment.SetActive(isOwn);
         _btnAwaken?.Object.SetActive(isOwn);
@@ -58,8 +61,11 @@ public partial class HeroInfoSection : Component
     /// <summary>Shows a troop of a running battle. What research and the city add is within its values already.</summary>
     public void Initialize(BattleUnit unit)
     {
-        (currentHero, _fighter) = (null, unit);
-        var (hero, soldier, data) = (unit.hero, unit.heroSoldier, unit.BattleHeroData);
+        currentHero = null;
+        _fighter = unit;
+        var hero = unit.hero;
+        var soldier = unit.heroSoldier;
+        var data = unit.BattleHeroData;
         var name = L10N.GetLang(hero.Name);
         ShowWho(
             hero, name.Length > 0 ? name : L10N.GetLang(soldier.Name), hero.HasHeroImage() ? hero.GetImageName() : soldier.SoldierUnit,
@@ -137,7 +143,9 @@ public partial class HeroInfoSection : Component
         _spHeroImage.SpriteName = _spHeroImage.FullNameOf(picture);
         _spAwakened1.SetActive(row.AwakeningLevel == 1);
         _spAwakened2.SetActive(row.AwakeningLevel > 1);
-        (_lbHeroName.Text, _lbHeroDesc.Text, _lbHeroLevel.Text) = (name, L10N.GetLang(row.Desc), level.ToString(CultureInfo.InvariantCulture));
+        _lbHeroName.Text = name;
+        _lbHeroDesc.Text = L10N.GetLang(row.Desc);
+        _lbHeroLevel.Text = level.ToString(CultureInfo.InvariantCulture);
         _lbHeroArmyLevel.Text = title?.GetTitle() ?? "";
     }
 
@@ -159,8 +167,12 @@ public partial class HeroInfoSection : Component
         UnitSprite?.Show(soldier);
     }
 
-    void ShowTalents(int leadership, int courage, int intelligence) =>
-        (_lbHeroLEAD.Text, _lbHeroBRV.Text, _lbHeroINT.Text) = ($"{leadership}", $"{courage}", $"{intelligence}");
+    void ShowTalents(int leadership, int courage, int intelligence)
+    {
+        _lbHeroLEAD.Text = $"{leadership}";
+        _lbHeroBRV.Text = $"{courage}";
+        _lbHeroINT.Text = $"{intelligence}";
+    }
 
     void SetEquipmentTap(VoUdHero hero)
     {

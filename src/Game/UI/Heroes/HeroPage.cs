@@ -24,13 +24,16 @@ public sealed class HeroPage : Component
     public void Show(VoUdHero hero, VoUdHero? other = null)
     {
         var row = Tables.GetHeroData(hero.EHeroID)!;
-        var (soldier, skill) = (Tables.GetSolderData(hero.ESoldierID), Tables.GetSkillData(row.ESkillID));
+        var soldier = Tables.GetSolderData(hero.ESoldierID);
+        var skill = Tables.GetSkillData(row.ESkillID);
         _hero = hero;
-        (_lbHeroName.Text, _lbDesc.Text) = (L10N.GetLang(row.Name), L10N.GetLang(row.Desc));
+        _lbHeroName.Text = L10N.GetLang(row.Name);
+        _lbDesc.Text = L10N.GetLang(row.Desc);
         _lbArmyType.Text = L10N.GetLang(soldier?.Name);
         soldier?.GetImageNameFull(_spSoldier);
         _btnSkill.SetActive(skill is not null);
-        (_lbSkill.Text, _lbSkillDesc.Text) = (L10N.GetLang(skill?.Name), L10N.GetLang($"{skill?.Name}_DESC"));
+        _lbSkill.Text = L10N.GetLang(skill?.Name);
+        _lbSkillDesc.Text = L10N.GetLang($"{skill?.Name}_DESC");
         if (skill is not null)
             _spSkill.SpriteName = skill.GetBoardName();
         _faces.SetActive(other is not null);
@@ -44,7 +47,8 @@ public sealed class HeroPage : Component
     {
         var bare = new VoUdHero();
         bare.SetHero(hero);
-        (bare.OwnerHeroID, bare.Level) = (0, level);
+        bare.OwnerHeroID = 0;
+        bare.Level = level;
         bare.LeaderShip = bare.Brave = bare.Intellect = bare.ColoLeaderShip = bare.ColoBrave = bare.ColoIntellect = 0;
         return bare;
     }

@@ -52,7 +52,8 @@ public sealed class HeroSelectPanel : BaseTab
     {
         Columns.Remove(this);
         Columns.Add(this);
-        (_keepListOpen, isTrainingTab) = (tabInfo.TapNames.Contains(nameof(AwakenTap)), tabInfo.TapNames.Contains(nameof(VTrainingTab)));
+        _keepListOpen = tabInfo.TapNames.Contains(nameof(AwakenTap));
+        isTrainingTab = tabInfo.TapNames.Contains(nameof(VTrainingTab));
         SetData(User.Hero.GetAllActiveHeros());
         UpdateHeroesList();
     }

@@ -57,7 +57,11 @@ public sealed class HeroSoldierPopup : BasePopup
         return popup;
     }
 
-    public void UpdateSoldierSkillID(int eSoldierID, int idSkill) => (_eSoldierID, _eSkillID) = (eSoldierID, idSkill);
+    public void UpdateSoldierSkillID(int eSoldierID, int idSkill)
+    {
+        _eSoldierID = eSoldierID;
+        _eSkillID = idSkill;
+    }
 
     public void OpenSkillPopup()
     {
@@ -65,9 +69,11 @@ public sealed class HeroSoldierPopup : BasePopup
             return;
         Turn(0, "UI_HERO_SKILL");
         var damage = skill.GetDamage();
-        (_lbSkillTitle.Text, _lbSkillDesc.Text) = (L10N.GetLang(skill.Name), L10N.GetLang($"{skill.Name}_DESC"));
+        _lbSkillTitle.Text = L10N.GetLang(skill.Name);
+        _lbSkillDesc.Text = L10N.GetLang($"{skill.Name}_DESC");
         _lbSkillOverallPower.Text = damage > 0 ? damage.ToString("F2", CultureInfo.InvariantCulture) : "-";
-        (_lbSkillType.Text, _spSkillType.SpriteName) = (skill.GetDamageType(), VoGdSkill.GetDamageTypeBackground(skill.ESkillTypeID));
+        _lbSkillType.Text = skill.GetDamageType();
+        _spSkillType.SpriteName = VoGdSkill.GetDamageTypeBackground(skill.ESkillTypeID);
         _spHeroBack.SpriteName = $"Icon_background_herotype_{(skill.ESkillTypeID is >= 1 and <= 3 ? Kinds[skill.ESkillTypeID - 1] : "none")}";
         UpdateSkillUI(skill);
         OpenPopup();
@@ -79,12 +85,16 @@ public sealed class HeroSoldierPopup : BasePopup
             return;
         Turn(1, "UI_HERO_SOLDIERS");
         _troop.Show(soldier);
-        (_lbSoldierTitle.Text, _spUnitTier.SpriteName) = (L10N.GetLang(soldier.Name), soldier.GetTierString());
-        (_lbSoldierAttackType.Text, _spSoldierType.SpriteName) = (skill.GetDamageType(), VoGdSkill.GetDamageTypeBackground(skill.ESkillTypeID));
+        _lbSoldierTitle.Text = L10N.GetLang(soldier.Name);
+        _spUnitTier.SpriteName = soldier.GetTierString();
+        _lbSoldierAttackType.Text = skill.GetDamageType();
+        _spSoldierType.SpriteName = VoGdSkill.GetDamageTypeBackground(skill.ESkillTypeID);
         _lbAttack.Text = $"{(int)soldier.GetAttack()}";
         _lbDefence.Text = soldier.NormalDefence.ToString(CultureInfo.InvariantCulture);
-        (_lbCriticalRate.Text, _lbResistRate.Text) = (Percent(soldier.Critical), Percent(soldier.Resist));
-        (_lbEvasionRate.Text, _lbCounterRate.Text) = (Percent(soldier.Evasion), Percent(soldier.CounterAttack));
+        _lbCriticalRate.Text = Percent(soldier.Critical);
+        _lbResistRate.Text = Percent(soldier.Resist);
+        _lbEvasionRate.Text = Percent(soldier.Evasion);
+        _lbCounterRate.Text = Percent(soldier.CounterAttack);
         UpdateSkillUI(skill);
         OpenPopup();
     }
@@ -126,7 +136,9 @@ public sealed class HeroSoldierPopup : BasePopup
 
     void UpdateSkillUI(VoGdSkill skill)
     {
-        (_lbHitRate.Text, _lbSuccessRate.Text, _lbComboRate.Text) = (Percent(skill.HitRate), Percent(skill.SuccessRate), Percent(skill.NextSkillChance));
+        _lbHitRate.Text = Percent(skill.HitRate);
+        _lbSuccessRate.Text = Percent(skill.SuccessRate);
+        _lbComboRate.Text = Percent(skill.NextSkillChance);
         foreach (var side in enemyTargetRadius)
             side.Show(skill, isEnemy: true);
         foreach (var side in AllyTargetRadius)

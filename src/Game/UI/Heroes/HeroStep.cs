@@ -56,7 +56,8 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     /// </summary>
     public static IEnumerable<VoUdItem> SuitingThings(VoUdHero hero)
     {
-        var (worn, blow) = (new Dictionary<int, VoUdItem>(), BlowOf(hero));
+        var worn = new Dictionary<int, VoUdItem>();
+        var blow = BlowOf(hero);
         foreach (var item in User.Item.GetOwnerHeroItem(hero.OwnerHeroID))
             worn[item.Part?.EPartsTypeID ?? 0] = item;
         return User.Item.dictItemByOwner.Values.Where(item => item is { OwnerHeroID: <= 0, Part: { IsComposition: not 1 } part }
@@ -73,7 +74,8 @@ public sealed record HeroStep(string Icon, string Text, BuildingIdx Building, st
     /// <summary>Nobody is told to give up gems or the effect of a set.</summary>
     static bool IsSurelyBetter(VoUdItem item, VoUdItem worn, Enums.StatType blow)
     {
-        var (part, old) = (item.Part!, worn.Part!);
+        var part = item.Part!;
+        var old = worn.Part!;
         var isAlike = (part.MainEItemStatTypeID, part.SubEItemStatTypeID) == (old.MainEItemStatTypeID, old.SubEItemStatTypeID);
         var isRight = part.MainEItemStatTypeID == (int)blow && old.MainEItemStatTypeID != (int)blow;
         return (isAlike ? item.MainStat > worn.MainStat && item.SubStat >= worn.SubStat : isRight && item.GetWorth(blow) > worn.GetWorth(blow))

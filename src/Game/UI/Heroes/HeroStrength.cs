@@ -9,7 +9,8 @@ public readonly record struct HeroStrength(int Attack, int Defence, int AttackBo
     /// <summary>Normal, skilled and elemental.</summary>
     public static HeroStrength[] Of(VoUdHero hero, VoGdHero row)
     {
-        var (soldier, rank) = (Tables.GetSolderData(hero.ESoldierID), hero.ESoldierTitleID);
+        var soldier = Tables.GetSolderData(hero.ESoldierID);
+        var rank = hero.ESoldierTitleID;
         var isForeign = hero.OwnerHeroID > 0 && User.Hero.GetHero(hero.OwnerHeroID) is null;
         var home = User.City.GetCity(User.Player.GetECityId());
         var city = home?.ECountryTypeID == User.Player.GetECountryTypeID() ? home.GetCityData() : null; // a city helps only its own nation
@@ -44,7 +45,8 @@ public sealed class BattleValueLine : Component
 
     public void Show(HeroStrength strength)
     {
-        (_attack.Text, _defence.Text) = (CommonUtil.ConvNumToStr(strength.Attack), CommonUtil.ConvNumToStr(strength.Defence));
+        _attack.Text = CommonUtil.ConvNumToStr(strength.Attack);
+        _defence.Text = CommonUtil.ConvNumToStr(strength.Defence);
         Show(_attackBonus, strength.AttackBonus);
         Show(_defenceBonus, strength.DefenceBonus);
     }

@@ -21,8 +21,10 @@ public sealed class PairTargetRadius : Component
         Object.SetActive(target != 0);
         if (target == 0)
             return;
-        (spTarget.SpriteName, spRadius.SpriteName) = ($"icon_skillInfo_Target{side}_{target:D2}", $"icon_skillInfo_Radius{side}_{area:D2}");
-        (lbTarget.Text, lbRadius.Text) = (L10N.GetLang($"UNIT_TARGET_{target:D2}"), L10N.GetLang($"UNIT_RADIUS_{area:D2}"));
+        spTarget.SpriteName = $"icon_skillInfo_Target{side}_{target:D2}";
+        spRadius.SpriteName = $"icon_skillInfo_Radius{side}_{area:D2}";
+        lbTarget.Text = L10N.GetLang($"UNIT_TARGET_{target:D2}");
+        lbRadius.Text = L10N.GetLang($"UNIT_RADIUS_{area:D2}");
         UpdateEffects(skill, isEnemy);
     }
 

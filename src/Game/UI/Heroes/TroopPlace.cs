@@ -51,7 +51,8 @@ public sealed class TroopPlace : Component
     public void Clear()
     {
         _goUnitNPC.OrNull()?.Object.Destroy();
-        (_goUnitNPC, Soldier) = (null, null);
+        _goUnitNPC = null;
+        Soldier = null;
     }
 
     /// <summary>The front row comes first; those behind stand higher and farther away.</summary>

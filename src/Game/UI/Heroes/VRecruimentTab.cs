@@ -93,7 +93,8 @@ public sealed class VRecruimentTab : BaseTab
         var isAboutOffers = Selected?.UserHeroData is null or { IsRecruit: < 1 };
         if (isAboutOffers)
             SelectHero(null);
-        (timeRemainingTillResetLong, _isAsking) = (TimeSpan.FromSeconds(remainingSeconds), false);
+        timeRemainingTillResetLong = TimeSpan.FromSeconds(remainingSeconds);
+        _isAsking = false;
         _reply.Show(isThereAnything: true);
         SetTab2();
         ShowTime();
@@ -179,7 +180,8 @@ public sealed class VRecruimentTab : BaseTab
             Notice.Show("ERROR_110201");
             return;
         }
-        var (price, first) = (Tables.GetWorldConfig().ResetHeroScoutPoint, FirstOffer());
+        var price = Tables.GetWorldConfig().ResetHeroScoutPoint;
+        var first = FirstOffer();
         new WaitOffer(
             () => FirstOffer() == first ? new(L10N.GetLang("UI_RECRUITMSG_REFRESH"), ((int)AllResourceType.Point, price)) : null, // they may come by themselves meanwhile
             gold => Check.PayGold(gold, RefreshList)).Open("");

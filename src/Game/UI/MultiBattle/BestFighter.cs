@@ -9,6 +9,9 @@ public sealed class BestFighter : Component
     {
         Object.SetActive(best is { score: > 0 });
         if (best is not null)
-            (_name.Text, _felled.Text) = (Label.Literal(best.playerName), CommonUtil.ConvTagMsg(L10N.GetLang("UI_RAID_BEST_FELLED"), CommonUtil.ConvNumToStr(best.score)));
+        {
+            _name.Text = Label.Literal(best.playerName);
+            _felled.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_RAID_BEST_FELLED"), CommonUtil.ConvNumToStr(best.score));
+        }
     }
 }

@@ -15,7 +15,8 @@ public sealed class BoardSide : Component
     {
         _name.Text = name;
         TroopBar.SetMeter(_hpBar, isOwn);
-        (_troopCount.Text, _troopTotal.Text) = ($"{troops}", $"/ {troops}");
+        _troopCount.Text = $"{troops}";
+        _troopTotal.Text = $"/ {troops}";
         _ground.Object.Parent!.SetActive(false);
         _emblemGround.Object.Parent!.SetActive(false);
     }
@@ -25,7 +26,8 @@ public sealed class BoardSide : Component
     {
         _ground.Object.Parent!.SetActive(true);
         _frame.SpriteName = $"Frame_StageFrame_{frame:D2}";
-        (_ground.SpriteName, _icon.SpriteName) = ($"{_frame.SpriteName}_bg", image);
+        _ground.SpriteName = $"{_frame.SpriteName}_bg";
+        _icon.SpriteName = image;
     }
 
     public void ShowEmblem(VoUdHarborBattleTeam team) =>

@@ -29,7 +29,11 @@ public sealed class MultiBattleTroopUI : Component
     {
         deadMark.SetActive(false);
         mvp.SetActive(false);
-        (lbTroopName.Text, lbLevel.Text, heroIcon.SpriteName, OwnerPlayerId, _isOwnSide) = (name, $"{level}", heroImage, playerID, isOwnSide);
+        lbTroopName.Text = name;
+        lbLevel.Text = $"{level}";
+        heroIcon.SpriteName = heroImage;
+        OwnerPlayerId = playerID;
+        _isOwnSide = isOwnSide;
         _lost = default;
         hpSlider.Value = 0;
         SetBattleState(BoardTroop.Waiting);
@@ -54,7 +58,10 @@ public sealed class MultiBattleTroopUI : Component
         else if (state == BoardTroop.Waiting)
             hpBG.SpriteName = waiting;
         else
-            (Object.SiblingIndex, hpBG.SpriteName) = (state - 1, fighting);
+        {
+            Object.SiblingIndex = state - 1;
+            hpBG.SpriteName = fighting;
+        }
         Object.Parent?.Get<Grid>()?.Reposition();
     }
 

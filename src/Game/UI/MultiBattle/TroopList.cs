@@ -33,8 +33,10 @@ public sealed class TroopList : Component
     public void Fold(bool isFolded)
     {
         _isFolded = isFolded;
-        var (width, range) = (isFolded ? _narrow : _wide, _view.ClipRange);
-        (range.X, range.Z) = (_side * (width - _wide) / 2, width);
+        var width = isFolded ? _narrow : _wide;
+        var range = _view.ClipRange;
+        range.X = _side * (width - _wide) / 2;
+        range.Z = width;
         _view.ClipRange = range;
         _toggle.Position = _toggle.Position with { X = _side * (width - _wide / 2 + 44) };
         _toggle.Scale = _toggle.Scale with { X = (isFolded ? -1 : 1) * MathF.Abs(_toggle.Scale.X) };

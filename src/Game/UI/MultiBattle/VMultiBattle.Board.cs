@@ -40,7 +40,8 @@ public sealed partial class VMultiBattle
             _lair.ComeForward(free);
         var start = scale * Foot + (_battleType == MultiBattleType.Raid ? 0 : free / 6); // a beast needs the room behind them
         var last = start + scale * Height * (rows.Count - 1) + (isCrowd ? Spread : 0);
-        (_distance, _farthest) = (scale * Width, (last, last + scale * Height));
+        _distance = scale * Width;
+        _farthest = (last, last + scale * Height);
         _battleUnitPanels = [.. _battle.Groups.Select(group =>
         {
             var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
@@ -85,7 +86,9 @@ public sealed partial class VMultiBattle
     void Approach()
     {
         const float Time = 0.4f, Ground = 800, Sight = 1100, SightOfLair = 900;
-        var (left, right, time) = (_attackerList.Room, _defenderList.Room, _isStart ? Time : 0);
+        var left = _attackerList.Room;
+        var right = _defenderList.Room;
+        var time = _isStart ? Time : 0;
         var byWidth = (UIRoot.TargetWidth - left - right) / (Crowd * Width);
         var byHeight = Math.Min(Ground / _farthest.Feet, (_battleType == MultiBattleType.Raid ? SightOfLair : Sight) / _farthest.Heads);
         var nearness = Math.Min(byWidth, byHeight);

@@ -71,7 +71,8 @@ public sealed partial class VMultiBattle
             End();
             return;
         }
-        (_hasPlayed, _turnStart) = (true, Clock.Now);
+        _hasPlayed = true;
+        _turnStart = Clock.Now;
         if (_battle.CurrentTurn % 2 == Defending)
             _lair.Join("ATTACK");
         foreach (var ring in _battleUnitPanels)
@@ -83,7 +84,8 @@ public sealed partial class VMultiBattle
 
     void CheckResult()
     {
-        var (attackers, defenders) = (_battle.CountTroops(Attacking), _battle.CountTroops(Defending));
+        var attackers = _battle.CountTroops(Attacking);
+        var defenders = _battle.CountTroops(Defending);
         _battle.CheckResult();
         if (_battle.CountTroops(Defending) < defenders)
             _lair.Join("HIT");
@@ -141,7 +143,8 @@ public sealed partial class VMultiBattle
             _troopList[troop].SetBattleState(troop.State);
             _troopList[troop].SetWinCount(troop.Wins);
         }
-        (_attackers._troopCount.Text, _defenders._troopCount.Text) = ($"{_battle.CountTroops(Attacking)}", $"{_battle.CountTroops(Defending)}");
+        _attackers._troopCount.Text = $"{_battle.CountTroops(Attacking)}";
+        _defenders._troopCount.Text = $"{_battle.CountTroops(Defending)}";
     }
 
     static Vector2 PlaceOf(VMultiBattleGroup ring) => new(ring.Object.Position.X, ring.Object.Position.Y);
@@ -160,7 +163,8 @@ public sealed partial class VMultiBattle
     {
         if (battleLogs.Count == 0)
             return;
-        var (attacker, defender) = ((int)group.GetAttackPlayerId(), (int)Math.Abs(group.GetDefancePlayerId()));
+        var attacker = (int)group.GetAttackPlayerId();
+        var defender = (int)Math.Abs(group.GetDefancePlayerId());
         var fight = $"Group {group.GroupNo} / Result {group.Result}";
         if (battleLogs.Find(entry => !entry.IsUse && entry.No == group.GroupNo && entry.AttackPNo == attacker && entry.DefPNo == defender) is not { } log)
         {
@@ -243,6 +247,8 @@ public sealed partial class VMultiBattle
     {
         User.ResetBattleReward();
         EffectsPool.Reset();
-        (User.BattleInfo.NPCBattleMultiUserData, User.BattleInfo.Lesson, User.BattleLog) = (null, null, []);
+        User.BattleInfo.NPCBattleMultiUserData = null;
+        User.BattleInfo.Lesson = null;
+        User.BattleLog = [];
     }
 }

@@ -64,7 +64,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     /// <summary>The screen stands ready behind the gathering before a harbour war.</summary>
     public void Open(ScType screen)
     {
-        var (board, harbour) = (User.BattleInfo.SimultaneousBattleCount, User.Harbor);
+        var board = User.BattleInfo.SimultaneousBattleCount;
+        var harbour = User.Harbor;
         _field.SetActive(screen != ScType.HarborBattleWaitting);
         _hud.SetActive(screen != ScType.HarborBattleWaitting);
         _lobby.OrNull()?.Object.Destroy();
@@ -80,7 +81,10 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     /// <summary>Players against the armies of a beast.</summary>
     public void SetBattle(List<BattleUserData> attUserList, BattleNpcData defNpcData, int rndSeed, MultiBattleType battleType, int simultaneousBattleCount)
     {
-        (_battleArmyData, _awayUserData, _battleType, isPlayerDefender) = (defNpcData, attUserList, battleType, false);
+        _battleArmyData = defNpcData;
+        _awayUserData = attUserList;
+        _battleType = battleType;
+        isPlayerDefender = false;
         var boss = defNpcData._mapBossData;
         Init([.. defNpcData._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))], rndSeed, simultaneousBattleCount, boss?.MaxVictoryCount ?? 1);
 
@@ -98,8 +102,11 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     /// <summary>The members of one guild against those of another.</summary>
     public void SetBattle(List<BattleUserData> attUserList, List<BattleUserData> defUserList, int rndSeed, MultiBattleType battleType, int simultaneousBattleCount, int maxWin)
     {
-        var (away, home) = (User.Harbor.GetAwayTeam(), User.Harbor.GetHomeTeam());
-        (_battleArmyData, _awayUserData, _battleType) = (null, attUserList, battleType);
+        var away = User.Harbor.GetAwayTeam();
+        var home = User.Harbor.GetHomeTeam();
+        _battleArmyData = null;
+        _awayUserData = attUserList;
+        _battleType = battleType;
         isPlayerDefender = defUserList.Exists(player => player.OwnerPlayerID == User.Player.GetOwnerPlayerID());
         _garrison = home?._eNPC is { } guards ? BoardTroop.Garrison(Tables, guards.idx, attUserList.Count) : [];
         Init([.. _garrison, .. defUserList.Select(player => BoardTroop.Of(Tables, player, isEnemy: true))], rndSeed, simultaneousBattleCount, maxWin);
@@ -130,7 +137,9 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         SetNpc();
         _gathering = StartTask(Gather(FindPace(seed, simultaneousBattleCount, maxWin)));
         RefreshSides();
-        (_isStart, _turnStart, _verdict) = (true, Clock.Now, _battleType == MultiBattleType.Raid ? User.CorpBattleIsWin : User.HarborBattleWin);
+        _isStart = true;
+        _turnStart = Clock.Now;
+        _verdict = _battleType == MultiBattleType.Raid ? User.CorpBattleIsWin : User.HarborBattleWin;
         AudioManager.Instance.PlayUISound(Object, "MultiBattle_Start");
     }
 

@@ -106,7 +106,8 @@ public sealed partial class VMultiBattleGroup
 
     void PlayAttacks()
     {
-        (_attackCnt, _defenceCnt) = (0, 0);
+        _attackCnt = 0;
+        _defenceCnt = 0;
         foreach (var record in _delayedSkillEffects)
         {
             var actor = record._actor;
@@ -180,7 +181,8 @@ public sealed partial class VMultiBattleGroup
     /// <summary>Comes up to the ring, or goes away from it and is seen no more.</summary>
     IEnumerator<IWait?> March(List<VBattleNpc> units, Vector2 way, bool leaves)
     {
-        var (start, troops) = (Clock.Now, units.ToArray());
+        var start = Clock.Now;
+        var troops = units.ToArray();
         _arrival = leaves ? _arrival : start + MarchTime / Pace;
         foreach (var unit in troops)
             unit.SetMood("WALK");

@@ -49,7 +49,9 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
 
     public void InitializeMultiBattleGroup(BoardGroup group, bool isPlayerDefender)
     {
-        (_group, GroupNo, _groundSize) = (group, group.GroupNo, _ground.Scale);
+        _group = group;
+        GroupNo = group.GroupNo;
+        _groundSize = _ground.Scale;
         _myComponent.SetOwn(!isPlayerDefender);
         _enemyComponent.SetOwn(isPlayerDefender);
     }
@@ -87,7 +89,8 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     public void Stand(Vector3 foot, float size)
     {
         _home = (foot, size);
-        (Object.Position, Object.Scale) = (PlaceOf(size), new(size, size, 1));
+        Object.Position = PlaceOf(size);
+        Object.Scale = new(size, size, 1);
         foreach (var title in (ReadOnlySpan<SkillEffectTitle>)[_skillNameAction, _enemySkillNameAction])
             Lower(title.Object, Math.Min(LargestWords / size, 1));
     }
@@ -115,7 +118,8 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     /// <summary>Comes forward, or steps back and is silent.</summary>
     public void StandOut(bool isFirst)
     {
-        (_isFirst, IsSilent) = (isFirst, !isFirst);
+        _isFirst = isFirst;
+        IsSilent = !isFirst;
         PlayerUnitList.ForEach(Hush);
         EnemyNpcList.ForEach(Hush);
         Arrange();
@@ -126,7 +130,8 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
     {
         const float Time = 0.7f, Front = 1.24f, Back = 0.95f, Inwards = 0.9f, Alone = 0.66f;
         var size = _home.Size * (_isFirst switch { true => Front, false => Back, null => 1 });
-        var (attacks, defends) = (_troops[Attacking] is not null, _troops[Defending] is not null);
+        var attacks = _troops[Attacking] is not null;
+        var defends = _troops[Defending] is not null;
         var alone = attacks == defends ? null : attacks ? _myComponent : _enemyComponent;
         var middle = alone?.Object.Position.X ?? 0;
         _myComponent.Raise(alone == _myComponent);

@@ -76,6 +76,7 @@ public sealed class AttendanceGift : Component
     public void Stamp(float from, float seconds)
     {
         var stamp = TweenScale.Begin(resourceReceived, seconds, _size ??= resourceReceived.Scale);
-        (stamp.From, stamp.Curve) = (stamp.To * from, Curve.EaseIn);
+        stamp.From = stamp.To * from;
+        stamp.Curve = Curve.EaseIn;
     }
 }

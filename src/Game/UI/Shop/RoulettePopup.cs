@@ -168,20 +168,25 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
 
     void StartSpin(int target)
     {
-        (spinStop, idCursorPos, isSpinning) = (target, 0, true);
+        spinStop = target;
+        idCursorPos = 0;
+        isSpinning = true;
         SetButtons(false);
         rouletteMain.Angles = default;
         var offset = spinRandomPos[Random.Shared.Next(spinRandomPos.Length)];
         _flash.Object.Angles = new(0, 0, Round / Sectors / 2 + offset);
         var turn = TweenRotation.Begin(rouletteMain, secondsTotal, new(0, 0, -Round * (spinsTotal + (float)target / Sectors) + offset));
-        (turn.Curve, turn.Updated, turn.Finished) = (easeType, _ => UpdateManually(), Flash);
+        turn.Curve = easeType;
+        turn.Updated = _ => UpdateManually();
+        turn.Finished = Flash;
         AudioManager.Instance.PlayUISound(Object, "Roulette_Spin");
     }
 
     /// <summary>Flicks the pointer at every peg that passes it.</summary>
     void UpdateManually()
     {
-        var (before, next) = (cursorTrigger[(idCursorPos + cursorTrigger.Length - 1) % cursorTrigger.Length], cursorTrigger[idCursorPos]);
+        var before = cursorTrigger[(idCursorPos + cursorTrigger.Length - 1) % cursorTrigger.Length];
+        var next = cursorTrigger[idCursorPos];
         var angle = (rouletteMain.Angles.Z % Round + Round) % Round;
         if (angle >= next || (next > before ? angle <= before : angle >= before))
             return;
@@ -194,7 +199,10 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
     void Flash()
     {
         var flash = TweenAlpha.Begin(_flash.Object, FlashSeconds / 4, 0.6f);
-        (flash.From, flash.Loop, flash.Loops, flash.Finished) = (0, TweenLoop.BackAndForth, 4, StopSpin);
+        flash.From = 0;
+        flash.Loop = TweenLoop.BackAndForth;
+        flash.Loops = 4;
+        flash.Finished = StopSpin;
         rewards[spinStop % rewards.Length]._icon.Object.Spring(1.6f);
     }
 

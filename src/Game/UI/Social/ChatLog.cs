@@ -39,7 +39,8 @@ public sealed class ChatLog : Component
         _isShown = isShown;
         var isReadingBack = isNews && View.Enabled && View.Window.Y - View.Bounds.Y > NearTheEnd;
         var last = isReadingBack ? _labels.FindLast(label => label.Object.ActiveSelf) : null;
-        var (read, place) = (last?.ChatData, last is null ? default : PlaceOf(last));
+        var read = last?.ChatData;
+        var place = last is null ? default : PlaceOf(last);
         var messages = User.ChatMsgList.Where(line => isShown(line) && !IsSettled(line)).TakeLast(MostLines).ToArray();
         while (_labels.Count < messages.Length)
             _labels.Add(CreateLine());

@@ -164,13 +164,15 @@ public sealed class VChatTab : Component, IBackableUI
 
     protected override void OnCreated()
     {
-        (_depth, _height) = (Object.Position.Z, _goSmallChat.Position.Y);
+        _depth = Object.Position.Z;
+        _height = _goSmallChat.Position.Y;
         GameDataManager.ChatType = (int)ChatType.AllCombined;
         L10N.SetLang(Object, false);
         Object.OnAnyClick(OnClickEvent);
         _ChatPanel.Clicked += OnLine;
         _ChatPanelSmall.Clicked += OnLine;
-        (_lbChatInputLabel.Placeholder, _lbNameInputLabel.Placeholder) = (L10N.GetLang("UI_HUD_SAY"), L10N.GetLang("UI_MAIL_SEND_TIPS1"));
+        _lbChatInputLabel.Placeholder = L10N.GetLang("UI_HUD_SAY");
+        _lbNameInputLabel.Placeholder = L10N.GetLang("UI_MAIL_SEND_TIPS1");
         _lbChatInputLabel.Submitted += OnSubmitMainInput;
         _lbNameInputLabel.Submitted += _ => _lbChatInputLabel.Focus();
         SMReceiveManager.GetInstance().AddSCErrorEventCallback(Unheard, TakeBack);

@@ -103,7 +103,8 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
     void Expect(double finished)
     {
         _btnConfirm.Selected = _isEntered = false;
-        (_finished, _check) = (finished, null);
+        _finished = finished;
+        _check = null;
     }
 
     /// <summary>Whether the name may be asked for; if not, the player reads why.</summary>
@@ -235,7 +236,9 @@ public sealed partial class VCreateNick : Component, IBackableUI, AWSLambdaLogin
         if (heroType != initialHeroType)
             AnalyticsEvent.InitialHeroChanged();
         User.AddUserChanner(new() { ChannelId = created.chidx, Idx = created.idx, sKey = created.sk, fCode = created.fc });
-        (User.SKey, User.FCode, User.SelectChannel) = (created.sk, created.fc, created.chidx);
+        User.SKey = created.sk;
+        User.FCode = created.fc;
+        User.SelectChannel = created.chidx;
         AWSLambdaLogin.Instance.JoinGameServer();
     }
 }

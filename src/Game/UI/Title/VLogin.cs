@@ -41,7 +41,9 @@ public sealed class VLogin : Component
         if (_isLoggingIn)
             return;
         StopAllTasks();
-        (provider, _loginAttempt, _isLoggingIn) = (Providers[(int)way], 0, true);
+        provider = Providers[(int)way];
+        _loginAttempt = 0;
+        _isLoggingIn = true;
         ChangeLoginButtonEnable(false);
         StartTask(Login(0));
     }
@@ -49,7 +51,8 @@ public sealed class VLogin : Component
     protected override void OnCreated()
     {
         var settings = GameConfig.GetInstance();
-        (settings.GamePlayed, settings.LangChange) = (1, true);
+        settings.GamePlayed = 1;
+        settings.LangChange = true;
         for (var i = 0; i < _loginButtons.Length; i++)
             _loginButtons[i].Object.SetActive(GamebaseManager.Service.Providers.Contains(Providers[i]));
         _btnCities.Object.SetActive(false);

@@ -34,7 +34,10 @@ public sealed class VStartPanel : Component, AWSLambdaLogin.IResultCallback
             case LoginProtocol.ChannelSelectResponse { result: LoginProtocol.Result.Success } chosen:
                 User.SelectChannel = sentChidx;
                 if (User.GetUserChannel(sentChidx) is { } character)
-                    (character.sKey, character.fCode) = (chosen.sk, chosen.fc); // the listed key may have opened another window meanwhile
+                {
+                    character.sKey = chosen.sk; // the listed one may have opened another window meanwhile
+                    character.fCode = chosen.fc;
+                }
                 AWSLambdaLogin.Instance.JoinGameServer();
                 break;
             case { result: LoginProtocol.Result.NoCharacter }:

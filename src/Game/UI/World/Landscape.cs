@@ -27,7 +27,11 @@ public static class Landscape
     public static WorldSprite Keep(this WorldSprite sprite)
     {
         var kept = new SceneObject("Past", sprite.Object) { Position = new(0, 0, -Before) }.Add<WorldSprite>();
-        (kept.Picture, kept.Size, kept.Color, kept.Material, kept.FlipX) = (sprite.Picture, sprite.Size, sprite.Color, sprite.Material, sprite.FlipX);
+        kept.Picture = sprite.Picture;
+        kept.Size = sprite.Size;
+        kept.Color = sprite.Color;
+        kept.Material = sprite.Material;
+        kept.FlipX = sprite.FlipX;
         return kept;
     }
 

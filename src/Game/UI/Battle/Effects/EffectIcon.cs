@@ -28,7 +28,8 @@ public class EffectIcon : Component
 
     public void StartSpawn()
     {
-        (OnDeadAction, dying) = (null, false);
+        OnDeadAction = null;
+        dying = false;
         foreach (var trigger in (ReadOnlySpan<string>)[Spawn, Dying, Idle])
             animator?.ResetTrigger(trigger);
         animator?.SetTrigger(Spawn);
@@ -55,7 +56,10 @@ public class EffectIcon : Component
     {
         if (Tables.GetSkillAddEffectData(effectId) is not { } row)
             return;
-        (effect, title._text, body._text, descBaseL10N) = (row, row.L10NName, "", row.L10NDesc);
+        effect = row;
+        title._text = row.L10NName;
+        body._text = "";
+        descBaseL10N = row.L10NDesc;
         SetFrame(row.StackType == 0 || row.IsStackType(EffectStackType.Buff));
         icon.SpriteName = $"icon_Combat_{row.Name}";
         this.count.Text = $"{count}";

@@ -94,7 +94,8 @@ public sealed class EffectsManager : Component
     {
         var effect = change.Effect;
         var isCleanse = effect.IsEffectType(EffectType.Cleanse);
-        var (comes, washedOff) = (change.Rounds > 0 || isCleanse, change.Rounds < 0);
+        var comes = change.Rounds > 0 || isCleanse;
+        var washedOff = change.Rounds < 0;
         if (!washedOff && !IsHidden(effect))
             Tell(change, comes);
         effectSets.Add(() =>

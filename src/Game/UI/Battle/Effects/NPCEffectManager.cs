@@ -83,7 +83,8 @@ public sealed class NPCEffectManager : Component
     {
         const float Settles = 0.6f;
         var dust = Prefabs.Create("Prefabs/Effects/Dust", ground);
-        (dust.Position, dust.Scale) = (place, new(size, size, 1));
+        dust.Position = place;
+        dust.Scale = new(size, size, 1);
         dust.Destroy(Settles);
     }
 

@@ -26,7 +26,8 @@ public partial class VBattleGroup
     public IEnumerator<IWait?> MarchUp()
     {
         yield return Wait.Seconds(RestTime);
-        var (start, troops) = (Clock.Now, PlayerUnitList.Concat(EnemyNpcList).ToArray());
+        var start = Clock.Now;
+        var troops = PlayerUnitList.Concat(EnemyNpcList).ToArray();
         foreach (var troop in troops)
             troop.SetMood("WALK");
         var puffs = 0;

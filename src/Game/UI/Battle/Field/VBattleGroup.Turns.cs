@@ -111,7 +111,8 @@ public partial class VBattleGroup
                 target.SetFriendlyTargetGrid();
             else
                 target.SetDefenseTargetGrid();
-            (target.Attacker, target.SkillEffect) = (_attNpc, _skillEffect);
+            target.Attacker = _attNpc;
+            target.SkillEffect = _skillEffect;
         }
         if (detailedGrid)
             ShowAim();

@@ -37,7 +37,11 @@ public partial class VBattleGroup
 
     void Progress() => Progress(_step);
 
-    void Progress(Step step) => (_step, _stoodStill) = (step, 0);
+    void Progress(Step step)
+    {
+        _step = step;
+        _stoodStill = 0;
+    }
 
     /// <summary>Takes for shown what is not, so that the next step can come. The rules miss nothing.</summary>
     void GoOn()

@@ -62,9 +62,23 @@ public partial class VBattleGroup : Component
     public virtual List<VBattleNpc> GetEnemyNpcList() => EnemyNpcList;
     public virtual List<VBattleNpc> GetMyNpcList() => PlayerUnitList;
 
-    public virtual void SetAttackHeroData(BattleUserData attdata) => (BUserData, TotalAttackHP) = (attdata, attdata.TotalHp);
-    public virtual void SetDefanceHeroData(BattleUserData defdata) => (BUserEnemyData, BNpcData) = (defdata, null);
-    public void SetDefanceHeroData(VoGdBattleNPC? defdata) => (BUserEnemyData, BNpcData) = (null, defdata);
+    public virtual void SetAttackHeroData(BattleUserData attdata)
+    {
+        BUserData = attdata;
+        TotalAttackHP = attdata.TotalHp;
+    }
+
+    public virtual void SetDefanceHeroData(BattleUserData defdata)
+    {
+        BUserEnemyData = defdata;
+        BNpcData = null;
+    }
+
+    public void SetDefanceHeroData(VoGdBattleNPC? defdata)
+    {
+        BUserEnemyData = null;
+        BNpcData = defdata;
+    }
 
     public bool HasBattleArmyData() => BNpcData is { ListBattleNPCInfo.Length: > 0 };
     public bool IsBattleReady() => Result == Battle.Running && BUserData is not null && (BUserEnemyData is not null || BNpcData is not null);
@@ -129,7 +143,8 @@ public partial class VBattleGroup : Component
 
     protected virtual void InitData()
     {
-        (Result, _isMyTurn) = (Battle.Running, true);
+        Result = Battle.Running;
+        _isMyTurn = true;
         SetupGrid();
     }
 
@@ -160,7 +175,9 @@ public partial class VBattleGroup : Component
 
     protected virtual void SetAttackHero()
     {
-        (Attackers, TotalAttackHP, CurrentAttackHP) = (null, BUserData?.TotalHp ?? 0, 0);
+        Attackers = null;
+        TotalAttackHP = BUserData?.TotalHp ?? 0;
+        CurrentAttackHP = 0;
         if (BUserData is null)
             return;
         Attackers = BattleSide.Of(Tables, BUserData, isEnemy: false);
@@ -177,7 +194,9 @@ public partial class VBattleGroup : Component
 
     protected virtual void SetDefanceHero()
     {
-        (Defenders, TotalDefanceHP, CurrentDefanceHP) = (null, 0, 0);
+        Defenders = null;
+        TotalDefanceHP = 0;
+        CurrentDefanceHP = 0;
         if (!HasBattleArmyData())
             return;
         TotalDefanceHP = BNpcData!.GetTotalHp();
@@ -246,12 +265,18 @@ public partial class VBattleGroup : Component
     {
         foreach (var unit in EnemyNpcList.Concat(PlayerUnitList))
             unit.CleanupBeforeDestroy();
-        (Battle, Attackers, Defenders, BUserData, BUserEnemyData, BNpcData) = (null, null, null, null, null, null);
+        Battle = null;
+        Attackers = null;
+        Defenders = null;
+        BUserData = null;
+        BUserEnemyData = null;
+        BNpcData = null;
     }
 
     void Begin(int? seed = null)
     {
-        (Result, timeDelayedCurrentTurn) = (Battle.Running, 0);
+        Result = Battle.Running;
+        timeDelayedCurrentTurn = 0;
         Attackers?.Restart();
         Defenders?.Restart();
         Battle = Attackers is null || Defenders is null ? null : new(Tables, Attackers, Defenders, seed ?? _initialRndSeedIndex);
@@ -260,7 +285,8 @@ public partial class VBattleGroup : Component
 
     void SetDefenders(BattleSide side, string name)
     {
-        (Defenders, CurrentDefanceHP) = (side, side.Soldiers);
+        Defenders = side;
+        CurrentDefanceHP = side.Soldiers;
         foreach (var unit in side.Units)
             EnemyNpcList.Add(AddTroop($"{name}{unit.Index - 1}", unit, gridListEnemy, OnDefenderHpChangeAction));
     }
@@ -278,7 +304,8 @@ public partial class VBattleGroup : Component
     GridAnimationController AddCell(Vector3 place, Vector3 scale)
     {
         var cell = Prefabs.Create<GridAnimationController>(troopPath + "Grid", Object);
-        (cell.Object.Position, cell.Object.Scale) = (place, scale);
+        cell.Object.Position = place;
+        cell.Object.Scale = scale;
         return cell;
     }
 

@@ -30,7 +30,8 @@ public sealed class ArcProjectile : BaseBattleProjectile
     protected override void Hurry(float pace)
     {
         base.Hurry(pace);
-        (minimumAscendTime, minimumFallTime) = (minimumAscendTime / pace, minimumFallTime / pace);
+        minimumAscendTime /= pace;
+        minimumFallTime /= pace;
     }
 
     protected override void InitializeTrajectory()
@@ -42,13 +43,19 @@ public sealed class ArcProjectile : BaseBattleProjectile
         var rise = Math.Max(Math.Max(1 - _flat, minimumAscendY * parent), posDiff.Y);
         var fall = posDiff.Y - rise;
         if (fall > -minimumFallY * parent)
-            (fall, rise) = (-minimumFallY * parent, posDiff.Y + minimumFallY * parent);
-        (amp0, amp1, midPointHeight) = (rise / (1 - _flat), fall / (1 - _flat), sp.Y + rise);
+        {
+            fall = -minimumFallY * parent;
+            rise = posDiff.Y + minimumFallY * parent;
+        }
+        amp0 = rise / (1 - _flat);
+        amp1 = fall / (1 - _flat);
+        midPointHeight = sp.Y + rise;
 
         midPointTime = Math.Max(time * rise / (rise - fall), minimumAscendTime);
         if (time - midPointTime < minimumFallTime)
             midPointTime = time - minimumFallTime;
-        var (climbs, drops) = (MathF.Atan2(-curAngle, midPointTime), MathF.Atan2(-curAngle, time - midPointTime));
+        var climbs = MathF.Atan2(-curAngle, midPointTime);
+        var drops = MathF.Atan2(-curAngle, time - midPointTime);
         projectileAngleCurve = new(new(0, curAngle, climbs, climbs), new(midPointTime, 0, climbs, drops), new(time, -curAngle, drops, drops));
     }
 
@@ -78,9 +85,15 @@ public sealed class ArcProjectile : BaseBattleProjectile
     {
         var angle = MathF.Atan2(forward.Y, forward.X);
         if (angle > MathF.PI / 2)
-            (angle, forward.X) = (angle - MathF.PI, -forward.X);
+        {
+            angle -= MathF.PI;
+            forward.X = -forward.X;
+        }
         if (angle < -MathF.PI / 2)
-            (angle, forward.X) = (angle + MathF.PI, -forward.X);
+        {
+            angle += MathF.PI;
+            forward.X = -forward.X;
+        }
         return angle;
     }
 }

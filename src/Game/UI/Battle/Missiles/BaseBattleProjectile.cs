@@ -49,10 +49,13 @@ public abstract class BaseBattleProjectile : Component
     /// <param name="alongYAxis">it is thrown upwards, not ahead</param>
     public virtual void InitializePos(SceneObject start, Vector3 dest, bool alongYAxis)
     {
-        (Object.WorldPosition, Object.WorldRotation, tp) = (start.WorldPosition, start.WorldRotation, dest);
+        Object.WorldPosition = start.WorldPosition;
+        Object.WorldRotation = start.WorldRotation;
+        tp = dest;
         if (start.WorldScale.X < 0)
             Object.Scale = Object.Scale with { X = -Object.Scale.X };
-        var (right, above) = (Vector3.Normalize(start.DirectionToWorld(Vector3.UnitX)), Vector3.Normalize(start.DirectionToWorld(Vector3.UnitY)));
+        var right = Vector3.Normalize(start.DirectionToWorld(Vector3.UnitX));
+        var above = Vector3.Normalize(start.DirectionToWorld(Vector3.UnitY));
         (forward, up) = alongYAxis ? (above, -right) : (right, above);
     }
 

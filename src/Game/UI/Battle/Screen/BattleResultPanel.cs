@@ -92,7 +92,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         _btnReplay.SetActive(canReplay);
         _btnWatchAdForDoubleReward.Object.SetActive(canWatchAd && IsVictory && !isWatchedAdThisSession && User.AdCount.IsAvailable(AD_REWARD_ID.BATTLE_REWARD));
         _btnWatchAdForDoubleReward.Object.Get<WatchAdsButton>()!.ChangeAd(AD_REWARD_ID.BATTLE_REWARD);
-        (_lbAttackerName.Text, _lbDefenderName.Text) = (Label.Literal(attackerName), Label.Literal(L10N.GetLang(defendersName, true)));
+        _lbAttackerName.Text = Label.Literal(attackerName);
+        _lbDefenderName.Text = Label.Literal(L10N.GetLang(defendersName, true));
         if (!_isArena)
         {
             _rewardListPlayer.Add(new(-Math.Abs(absoluteAttHpLoss), AllResourceType.Soldier));
@@ -120,13 +121,25 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     }
 
     /// <summary>What the player has won beside what his store knows, and whether he defends, at the right; say it before the panel is filled.</summary>
-    public void SetSpoils(List<ResourcePair> spoils, bool isPlayerDefender) => (_spoils, _isPlayerDefender) = (spoils, isPlayerDefender);
+    public void SetSpoils(List<ResourcePair> spoils, bool isPlayerDefender)
+    {
+        _spoils = spoils;
+        _isPlayerDefender = isPlayerDefender;
+    }
 
     /// <summary>The winners have lost troops, too, and these do not cheer; say it in the frame in which the panel is filled.</summary>
-    public void SetSurvivors(BattleSide? attackers, BattleSide? defenders) => (_attackers, _defenders) = (attackers, defenders);
+    public void SetSurvivors(BattleSide? attackers, BattleSide? defenders)
+    {
+        _attackers = attackers;
+        _defenders = defenders;
+    }
 
     /// <summary>Nobody dies in the arena; the standing counts there. Say it before the panel is filled.</summary>
-    public void SetStanding(string text) => (_isArena, _lbStanding.Text) = (true, text);
+    public void SetStanding(string text)
+    {
+        _isArena = true;
+        _lbStanding.Text = text;
+    }
 
     /// <summary>Whether the last turn has ended the battle, and the larger army won it.</summary>
     public void TellLastTurn(bool isLast) => _lbLastTurn.Text = isLast ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLE_LAST_TURN"), Battle.LastTurn) : "";
@@ -215,7 +228,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         ];
         var text = L10N.GetLang(Tables.isNpcAllClaerAlarm ? "UI_BATTLE_CITY_THANKS" : "UI_BATTLE_BOSS_P2EREWARDED");
         _firstRewards.Clear();
-        (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (false, []);
+        Tables.isNpcAllClaerAlarm = false;
+        Tables.NpcAllClearBonus = [];
         if (rewards.Length == 0)
         {
             Exit();
@@ -278,7 +292,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         var hasItem = false;
         foreach (var (i, type) in (User.BattleResultItemListType ?? []).Index())
         {
-            var (kind, id) = (type == ThingToUse ? AllResourceType.NormalItem : (AllResourceType)type, User.BattleResultItemListId![i]);
+            var kind = type == ThingToUse ? AllResourceType.NormalItem : (AllResourceType)type;
+            var id = User.BattleResultItemListId![i];
             if (Tables.GetItemData((int)kind, id) is not { } item)
                 continue;
             if (hasItem || kind == AllResourceType.NormalItem)

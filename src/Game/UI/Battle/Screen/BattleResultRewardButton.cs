@@ -29,7 +29,8 @@ public sealed class BattleResultRewardButton : ListButton<ResourcePair>
     {
         var isLoss = Info is { resourceType: AllResourceType.Soldier };
         var size = isLoss ? SizeOfLoss : room / Width;
-        (Object.Position, Object.Scale) = (isLoss ? default : new(way, Rise * (size - 1), 0), new(size, size, 1));
+        Object.Position = isLoss ? default : new(way, Rise * (size - 1), 0);
+        Object.Scale = new(size, size, 1);
     }
 
     protected override void OnShown()

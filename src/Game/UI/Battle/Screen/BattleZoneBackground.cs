@@ -28,7 +28,8 @@ public sealed class BattleZoneBackground : Component
         if (path == _shown || Assets.Load<Picture>(path) is not { } picture)
             return;
         Release();
-        (BackgroundRenderer.Picture, _shown) = (picture, path);
+        BackgroundRenderer.Picture = picture;
+        _shown = path;
         _weather ??= Assets.Load<TextAsset>("Data/weather") is { } text ? Json.Read<Dictionary<string, string>>(text.Text) : null;
         Clouds?.SetActive(!Array.Exists(Sunless, path.Contains));
         if (Air is not null && _weather?.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]) is { } falling)

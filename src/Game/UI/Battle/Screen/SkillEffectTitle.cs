@@ -41,7 +41,8 @@ public sealed class SkillEffectTitle : Component
     public void StayBefore(Vector3 field, float nearness)
     {
         _place ??= Object.Position;
-        (_nearness, Object.Position) = (nearness, ((_place.Value - field) / nearness) with { Z = _place.Value.Z });
+        _nearness = nearness;
+        Object.Position = ((_place.Value - field) / nearness) with { Z = _place.Value.Z };
     }
 
     public void ShowFullscreen(bool isEnemy, string skillName, string heroSprite, string unitSprite)

@@ -23,7 +23,8 @@ public sealed class UnitStatusPortrait : Component
 
     public void Init(VBattleNpc data)
     {
-        (NPCData, data._myPortrait) = (data, this);
+        NPCData = data;
+        data._myPortrait = this;
         ShowFace(data);
         _iconDeath.Object.SetActive(false);
         turnIndicator.Object.SetActive(false);
@@ -68,9 +69,13 @@ public sealed class UnitStatusPortrait : Component
         icon.SpriteName = _hpPortrait.SpriteName = data.HeroImgName;
         _portraitBG.SpriteName = CommonUtil.GetHeroTypeBackground(data.hero.HeroType);
 
-        var (over, place) = (_hpPortrait.Object, icon.Object.Position);
-        (over.Position, over.Scale) = (place with { Z = place.Z - 0.1f }, icon.Object.Scale);
-        var (full, ground) = (over.Scale.Y, _hpBG.Object.Scale.Y);
-        (portraitRatio, portraitStart) = (ground / full, ((full - ground) * 0.5f + over.Position.Y) / full);
+        var over = _hpPortrait.Object;
+        var place = icon.Object.Position;
+        over.Position = place with { Z = place.Z - 0.1f };
+        over.Scale = icon.Object.Scale;
+        var full = over.Scale.Y;
+        var ground = _hpBG.Object.Scale.Y;
+        portraitRatio = ground / full;
+        portraitStart = ((full - ground) * 0.5f + over.Position.Y) / full;
     }
 }

@@ -38,7 +38,9 @@ public sealed partial class VSingleBattle
         _hud.SetActive(false);
         _resultPanel.Object.SetActive(true);
 
-        var (own, other, army) = (_originalBattleUserData, _originalBattleNpcUserData, _originalBattleNpcData);
+        var own = _originalBattleUserData;
+        var other = _originalBattleNpcUserData;
+        var army = _originalBattleNpcData;
         if (own is not null && other is not null)
             _resultPanel.AlignUnits(own, other);
         else if (own is not null)
@@ -95,7 +97,8 @@ public sealed partial class VSingleBattle
     /// <summary>Back to where the battle came from, unless an event has ended meanwhile.</summary>
     void Leave()
     {
-        (User.Shown, var from) = (null, Tables.OldScreenIndex);
+        User.Shown = null;
+        var from = Tables.OldScreenIndex;
         switch (_shown.Source)
         {
             case BattleSource.Map:
@@ -126,10 +129,18 @@ public sealed partial class VSingleBattle
     protected override void OnDestroyed()
     {
         EffectsPool.Reset();
-        (User.BattleInfo.BattleEnemyData, User.BattleInfo.BattleUserData, User.Player._BattleArmy) = (null, null, null);
-        (User.BattleInfo.Lesson, User.BattleInfo.Comrade, User.BattleInfo.Place, User.BattleInfo.Vassal) = (null, null, null, null);
-        (Tables.RandomSeed, User.Shown) = (0, null);
-        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (0, 0, 0);
+        User.BattleInfo.BattleEnemyData = null;
+        User.BattleInfo.BattleUserData = null;
+        User.Player._BattleArmy = null;
+        User.BattleInfo.Lesson = null;
+        User.BattleInfo.Comrade = null;
+        User.BattleInfo.Place = null;
+        User.BattleInfo.Vassal = null;
+        Tables.RandomSeed = 0;
+        User.Shown = null;
+        User.ResourceBattleIsWin = 0;
+        User.ResourceBattleAttHp = 0;
+        User.ResourceBattleDefHp = 0;
         if (initializeError)
             Tables.ScreenChange = (int)Home;
     }

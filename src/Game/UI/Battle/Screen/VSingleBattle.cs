@@ -92,7 +92,9 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         }
         SetBattle(Tables.RandomSeed);
         _outcome = Decide(Tables.RandomSeed);
-        (_attHp, _defHp, _resultType) = (_battleGroup.TotalAttackHP - attHp, _battleGroup.TotalDefanceHP - defHp, isResult);
+        _attHp = _battleGroup.TotalAttackHP - attHp;
+        _defHp = _battleGroup.TotalDefanceHP - defHp;
+        _resultType = isResult;
         _resultPanel.ExpectNewBattle();
         SetSkipLimit();
         UpdateSkipButton(1);
@@ -135,14 +137,18 @@ public sealed partial class VSingleBattle : Component, IBackableUI
     {
         const float Nearest = 1.45f, Foot = 40, Standard = 410, Flank = 325, Width = 2380, Low = -505, High = 505;
         var places = _battleGroup.GetMyNpcList().Concat(_battleGroup.GetEnemyNpcList()).Select(unit => unit.Object.Position).DefaultIfEmpty().ToArray();
-        var (west, east) = (places.Min(place => place.X) - Flank, places.Max(place => place.X) + Flank);
-        var (low, high) = (places.Min(place => place.Y) - Foot, places.Max(place => place.Y) + Standard);
+        var west = places.Min(place => place.X) - Flank;
+        var east = places.Max(place => place.X) + Flank;
+        var low = places.Min(place => place.Y) - Foot;
+        var high = places.Max(place => place.Y) + Standard;
         var near = Math.Clamp(Math.Min(Width / (east - west), (High - Low) / (high - low)), 1, Nearest);
         var most = (near - 1) / 2 * new Vector2(UIRoot.TargetWidth, UIRoot.TargetHeight);
         var middle = new Vector2(-near * (west + east) / 2, (High + Low - near * (low + high)) / 2);
         _place = new(Vector2.Clamp(middle, -most, most), 0);
         _battleGroup._skillNameAction.StayBefore(_place, near);
-        (_near, _world.Position, _world.Scale) = (near, default, Vector3.One);
+        _near = near;
+        _world.Position = default;
+        _world.Scale = Vector3.One;
     }
 
     /// <summary>The whole field is seen first; the view comes nearer while both sides march up.</summary>
@@ -154,7 +160,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         {
             share = Math.Min((float)(Clock.Now - start) / Time, 1);
             var way = share * share * (3 - 2 * share);
-            (_world.Position, _world.Scale) = (_place * way, new(1 + (_near - 1) * way, 1 + (_near - 1) * way, 1));
+            _world.Position = _place * way;
+            _world.Scale = new(1 + (_near - 1) * way, 1 + (_near - 1) * way, 1);
             yield return null;
         }
     }
@@ -272,17 +279,20 @@ public sealed partial class VSingleBattle : Component, IBackableUI
 
     void SetLabel()
     {
-        var (own, other) = (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData);
+        var own = User.BattleInfo.BattleUserData;
+        var other = User.BattleInfo.BattleEnemyData;
         (_lbUserNamePlayer.Text, _lbUserLevelPlayer.Text) = _shown.IsRecorded && own is not null
             ? (Label.Literal(own.PlayerName), $"{own.PlayerLevel}")
             : (Label.Literal(User.Player.GetNickName()), $"{User.Player.GetLevel()}");
-        (_lbUserNameEnemy.Text, _lbUserLevelEnemy.Text) = (other is not null ? Label.Literal(other.PlayerName) : _battleGroup.GetEnemyName(), $"{_battleGroup.GetEnemyLevel()}");
+        _lbUserNameEnemy.Text = other is not null ? Label.Literal(other.PlayerName) : _battleGroup.GetEnemyName();
+        _lbUserLevelEnemy.Text = $"{_battleGroup.GetEnemyLevel()}";
     }
 
     /// <summary>So many turns must be seen, fewer with a pass.</summary>
     void SetSkipLimit()
     {
-        var (free, pass) = (Tables.GetVIPByLevel(1)!, Tables.GetVIPByLevel());
+        var free = Tables.GetVIPByLevel(1)!;
+        var pass = Tables.GetVIPByLevel();
         var army = _battleArmyData?._GameArmyData;
         canWatchAd = army is not null;
         maxSkipTurnCnt = army?.GetArmyBackgroundType() switch

@@ -39,7 +39,8 @@ public sealed class GridManager : Component
         currentTroopPositions = new Vector3[maxRow * maxCol];
         for (var i = 0; i < currentTroopPositions.Length; i++)
         {
-            var (row, column) = (i % maxRow, i / maxCol);
+            var row = i % maxRow;
+            var column = i / maxCol;
             currentTroopPositions[i] = new(
                 -(gapXFromCenter[row] + gapX * column), gapYFromCenter - gapY * row, defaultZ + zStepPerTroop * (column + 1 - maxCol - 3 * row));
         }
@@ -48,8 +49,13 @@ public sealed class GridManager : Component
     protected override void OnCreated()
     {
         Instance = this;
-        (currentTroopPositions, gapXFromCenter) = (grid.positions, grid.gapXFromCenter);
-        (gapYFromCenter, gapX, gapY, defaultZ, zStepPerTroop) = (grid.gapYFromCenter, grid.gapX, grid.gapY, grid.defaultZ, grid.zStepPerTroop);
+        currentTroopPositions = grid.positions;
+        gapXFromCenter = grid.gapXFromCenter;
+        gapYFromCenter = grid.gapYFromCenter;
+        gapX = grid.gapX;
+        gapY = grid.gapY;
+        defaultZ = grid.defaultZ;
+        zStepPerTroop = grid.zStepPerTroop;
     }
 
     protected override void OnDestroyed()

@@ -28,7 +28,8 @@ public sealed class UnitEffectMaterialController : Component
     {
         if (IsSame(color, BaselineColor))
             return;
-        (BaselineColor, BaselineUpdated) = (color, true);
+        BaselineColor = color;
+        BaselineUpdated = true;
     }
 
     public void SetupUnitRender() => SetTargetRenderer();
@@ -52,7 +53,8 @@ public sealed class UnitEffectMaterialController : Component
             perUnitMaterial.Blend = color;
             Wear(perUnitMaterial);
         }
-        (BaselineUpdated, PrevSolidColor) = (false, SolidColor);
+        BaselineUpdated = false;
+        PrevSolidColor = SolidColor;
     }
 
     /// <summary>Finds the pictures that take a tint, but not those of another controller below.</summary>
@@ -75,7 +77,10 @@ public sealed class UnitEffectMaterialController : Component
 
     static bool IsSame(Color one, Color other)
     {
-        var (r, g, b, a) = (one.R - other.R, one.G - other.G, one.B - other.B, one.A - other.A);
+        var r = one.R - other.R;
+        var g = one.G - other.G;
+        var b = one.B - other.B;
+        var a = one.A - other.A;
         return r * r + g * g + b * b + a * a < Nothing;
     }
 }

@@ -82,7 +82,8 @@ public sealed class UnitPositionManager : Component
             return places;
         for (var i = 0; i < places.Length; i++)
         {
-            var (rank, place) = (i / width, i % width);
+            var rank = i / width;
+            var place = i % width;
             places[i] = new(unitGapX * (1 - place) - unitGapXFromCenter[rank], unitGapYFromCenter + unitGapY * (1 - rank), unitDefaultZ + unitZGapPerIndex * (place - 2 - 3 * rank));
         }
         return places;

@@ -12,7 +12,8 @@ public sealed class UnitTransform : Component
     public void Setup(float pos_x, float pos_y, float pos_z, float scale, SceneObject parentTransform, bool isEnemySide)
     {
         Object.SetParent(parentTransform);
-        (Object.Position, Object.Scale) = (new(pos_x, pos_y, pos_z), new(scale, scale, 1));
+        Object.Position = new(pos_x, pos_y, pos_z);
+        Object.Scale = new(scale, scale, 1);
         Object.SetActive(true);
     }
 }

@@ -29,7 +29,10 @@ public sealed partial class VBattleNpc
     /// <summary>Ready for the next action. The rules do the same for their unit.</summary>
     public void ResetForNextTurn(bool resetAnimCounter)
     {
-        (Attacker, SkillEffect, bPlayHitAnim, HasTakenPart) = (null, null, false, false);
+        Attacker = null;
+        SkillEffect = null;
+        bPlayHitAnim = false;
+        HasTakenPart = false;
         ClearAttack();
         ClearTargetGrid();
         effectManager?.OnCounterShow();
@@ -39,7 +42,10 @@ public sealed partial class VBattleNpc
 
     public void SetAttack()
     {
-        (IsAttackNpc, CanAttack, HadAttack, IsTargetNpcAlly) = (true, true, false, true);
+        IsAttackNpc = true;
+        CanAttack = true;
+        HadAttack = false;
+        IsTargetNpcAlly = true;
         _myGrid?.SetMyTurn(true);
         _myPortrait?.SetMyTurn(true);
     }
@@ -150,7 +156,8 @@ public sealed partial class VBattleNpc
     /// <param name="skipAction">the soldiers do not react</param>
     public void NpcDefense(bool skipAction)
     {
-        (bSentEvent, HasTakenPart) = (false, true);
+        bSentEvent = false;
+        HasTakenPart = true;
         var unit = Unit!;
         bPlayHitAnim = (unit.NPCDefanceStatus & NPCDefanceStatus.NormalDefance) != 0 || unit.Damage > unit.Heal;
         unit.NpcDefense();

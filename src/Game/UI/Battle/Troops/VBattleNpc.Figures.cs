@@ -23,7 +23,9 @@ public sealed partial class VBattleNpc
     public void AssignUnitsForTroop(string unit, SceneObject parent)
     {
         var type = SizeOf(unit);
-        var (full, positions, scale) = ((int)type, GridManager.Instance!.GetUnitPositionPerType(type), GridManager.Instance.GetUnitScale(type));
+        var full = (int)type;
+        var positions = GridManager.Instance!.GetUnitPositionPerType(type);
+        var scale = GridManager.Instance.GetUnitScale(type);
         var count = IsEnemy && Unit is { BattleNpcHeroData: null } hero ? (int)MathF.Ceiling((float)(full * hero.CurSolderCount) / hero.MaxSolderCount) : full;
         if (count > full)
         {
@@ -65,9 +67,13 @@ public sealed partial class VBattleNpc
     {
         if (units.Count == 0)
             return;
-        var (positions, scale) = (GridManager.Instance!.GetUnitPositionPerType(units[0].type), GridManager.Instance.GetUnitScale(units[0].type));
+        var positions = GridManager.Instance!.GetUnitPositionPerType(units[0].type);
+        var scale = GridManager.Instance.GetUnitScale(units[0].type);
         for (var i = 0; i < positions.Length && i < units.Count; i++)
-            (units[i].Object.Position, units[i].Object.Scale) = (positions[i], new(scale, scale, 1));
+        {
+            units[i].Object.Position = positions[i];
+            units[i].Object.Scale = new(scale, scale, 1);
+        }
     }
 
     /// <summary>0 for the smallest soldiers to 3 for the largest.</summary>
@@ -100,7 +106,8 @@ public sealed partial class VBattleNpc
     public void AssignUnitsForTroopForResult(SceneObject parent, bool isEnemy)
     {
         Object.SetParent(parent);
-        (Object.Position, Object.Scale) = (default, new(isEnemy ? -1 : 1, 1, 1));
+        Object.Position = default;
+        Object.Scale = new(isEnemy ? -1 : 1, 1, 1);
     }
 
     public UnitTransform? GetUnitTransform() => Object.GetBelow<UnitTransform>(includeInactive: true);

@@ -85,9 +85,14 @@ public sealed partial class VBattleNpc
             HadAttack = false;
             animCounter.Play(true);
         }
-        (cnt0, cnt, proj0, proj, projFiredTime) = (0, 0, 0, 0, Clock.Now);
+        cnt0 = 0;
+        cnt = 0;
+        proj0 = 0;
+        proj = 0;
+        projFiredTime = Clock.Now;
         bSentEvent = bOnAttackTriggered = playedSoundAttack = playedSoundProjectile = false;
-        (AllyProjSet, EnemyProjSet) = (null, null);
+        AllyProjSet = null;
+        EnemyProjSet = null;
         TargetAllies.Clear();
         TargetEnemies.Clear();
         foreach (var figure in animControllers)
@@ -120,7 +125,9 @@ public sealed partial class VBattleNpc
 
     void StartBlow(AnimDelegateController figure)
     {
-        (figure._onAttack_Projectile, figure._onAttack, figure._onEnd) = (FireProjectile, OnAttack, OnAttackEnd);
+        figure._onAttack_Projectile = FireProjectile;
+        figure._onAttack = OnAttack;
+        figure._onEnd = OnAttackEnd;
         PlayEffect(EffectTiming.OnAttackStart, figure);
         if (figure.Play(ATTACK, EffectDealy))
             cnt0++;
@@ -181,7 +188,9 @@ public sealed partial class VBattleNpc
     void OnAttackEnd(AnimDelegateController figure)
     {
         cnt++;
-        (figure._onAttack_Projectile, figure._onAttack, figure._onEnd) = (null, null, null);
+        figure._onAttack_Projectile = null;
+        figure._onAttack = null;
+        figure._onEnd = null;
         PlayEffect(EffectTiming.OnAttackEnd, figure);
         CheckAttackEnd();
     }
@@ -224,7 +233,10 @@ public sealed partial class VBattleNpc
             StartTask(DelayedDefenseAction(EffectDealy + Config.BattleNPCActionDelay));
             return;
         }
-        (bPlayHitAnim, eff2Cnt1, eff2Cnt2, defAnimStartTime) = (false, 0, 0, Clock.Now);
+        bPlayHitAnim = false;
+        eff2Cnt1 = 0;
+        eff2Cnt2 = 0;
+        defAnimStartTime = Clock.Now;
         foreach (var figure in standing)
         {
             figure._onHit = OnDefHitDone;
@@ -262,7 +274,8 @@ public sealed partial class VBattleNpc
             {
                 if (!figure.Play(DIE, stillness, stillness + delayDie))
                     continue;
-                (figure.isDeadPlaying, figure._onDie) = (true, CompleteDieDoing);
+                figure.isDeadPlaying = true;
+                figure._onDie = CompleteDieDoing;
                 deadAnimCnt++;
                 if (stillness == 0)
                     continue;
@@ -283,7 +296,8 @@ public sealed partial class VBattleNpc
     void CompleteDieDoing(AnimDelegateController figure)
     {
         deadAnimPlayed++;
-        (figure._onDie, figure.isDeadPlaying) = (null, false);
+        figure._onDie = null;
+        figure.isDeadPlaying = false;
         figure.Die();
         if (!DeferAnimation && animControllers.IndexOf(figure) % Traces != 0)
             figure.Object.Get<Figure>()?.StartTask(FadeAway(figure.Object));
@@ -299,7 +313,8 @@ public sealed partial class VBattleNpc
     {
         const float Lies = 0.9f, Fades = 0.35f;
         yield return Wait.Seconds(Lies);
-        var (figure, start) = (fallen.Get<Figure>()!, Clock.Now);
+        var figure = fallen.Get<Figure>()!;
+        var start = Clock.Now;
         for (var share = 0f; share < 1; share = (float)(Clock.Now - start) / Fades)
         {
             figure.Color = figure.Color with { A = 1 - share };

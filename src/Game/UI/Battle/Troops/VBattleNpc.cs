@@ -96,7 +96,8 @@ public sealed partial class VBattleNpc : Component
     public void Init(BattleUnit unit, SceneObject parent, GridAnimationController? grid)
     {
         Initialize();
-        (Unit, _myGrid) = (unit, grid);
+        Unit = unit;
+        _myGrid = grid;
         var size = Object.Scale;
         Object.SetParent(parent);
         var place = GridManager.Instance!.GetPos(unit.Index - 1, 3, 3);
@@ -110,7 +111,9 @@ public sealed partial class VBattleNpc : Component
     public void Init(BattleUnit unit, SceneObject parent, int figureIndex)
     {
         Initialize();
-        (Unit, _myGrid, _myPortrait) = (unit, null, null);
+        Unit = unit;
+        _myGrid = null;
+        _myPortrait = null;
         Object.SetParent(parent);
         var figure = AssignUnitAsTroopAtLocation(unit.heroSoldier.SoldierUnit, TroopSet, Enums.UnitSizeType.MULTI_BATTLE_LAYOUT, figureIndex)!.Object;
         var place = figure.Position;
@@ -141,7 +144,8 @@ public sealed partial class VBattleNpc : Component
     void StandAt(Vector3 place, Vector3 size)
     {
         TroopSet.Scale = IsEnemy ? size with { X = -size.X } : size;
-        (Object.Position, Object.Scale) = (place, Vector3.One);
+        Object.Position = place;
+        Object.Scale = Vector3.One;
         npm = TroopSet.GetBelow<NPCProjectileManager>();
         FindEffects();
         animControllers = Object.GetAllBelow<AnimDelegateController>();

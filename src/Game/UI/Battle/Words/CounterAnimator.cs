@@ -59,18 +59,24 @@ public sealed class CounterAnimator : Component
     /// <param name="addedTurn">what has just been added to it</param>
     public void SetTurnAndNumberText(string statusKey, int turn, string number, int addedTurn)
     {
-        var (before, left) = (addedTurn > 0 ? $"+{addedTurn} " : "", turn < 0 ? " " : $"({turn}) ");
+        var before = addedTurn > 0 ? $"+{addedTurn} " : "";
+        var left = turn < 0 ? " " : $"({turn}) ";
         Fill(statusKey, WordOf(statusKey) is { Length: > 0 } word ? $"{before}{word}{left}{number}".TrimEnd() : number);
     }
 
     /// <summary>The next word takes the first place again.</summary>
-    public void ResetIndex() => (counterIndex, lastIndex) = (-1, 0);
+    public void ResetIndex()
+    {
+        counterIndex = -1;
+        lastIndex = 0;
+    }
 
     public void Play(bool forcePlay = false)
     {
         if (defer && !forcePlay)
             return;
-        var (first, last) = (lastIndex, counterIndex);
+        var first = lastIndex;
+        var last = counterIndex;
         if (last < first)
         {
             OnCounterShow?.Invoke();
@@ -97,7 +103,9 @@ public sealed class CounterAnimator : Component
     /// <summary>Says what a word does to its neighbours as it pops up, rises and fades.</summary>
     void Prepare(int place, int first, int last)
     {
-        var (slot, before, next) = (_slots[place], place > first ? _slots[place - 1] : null, place < last ? _slots[place + 1] : null);
+        var slot = _slots[place];
+        var before = place > first ? _slots[place - 1] : null;
+        var next = place < last ? _slots[place + 1] : null;
         slot.Calls._onPopStart = () => slot.Holder.SetTrigger(Holder);
         slot.Calls._onPopEnd = () =>
         {
@@ -121,7 +129,8 @@ public sealed class CounterAnimator : Component
             return;
         var slot = _slots[++counterIndex];
         slot.Rest();
-        (slot.Text.Text, slot.Animator.Object.Name) = (text, statusKey.ToUpperInvariant());
+        slot.Text.Text = text;
+        slot.Animator.Object.Name = statusKey.ToUpperInvariant();
     }
 
     static string WordOf(string statusKey) => L10N.GetLang($"BATTLE_STATUS_{statusKey.ToUpperInvariant()}");

@@ -33,7 +33,8 @@ public sealed class GainFlight : Component
 
     Vector3 Start()
     {
-        var (source, pointer) = (Source.OrNull(), Input.MousePosition);
+        var source = Source.OrNull();
+        var pointer = Input.MousePosition;
         Source = null;
         return source is not null ? Place(source.WorldPosition)
             : pointer.X >= 0 && Camera.Main is { } camera ? Place(camera.ToWorld(pointer))
@@ -52,7 +53,8 @@ public sealed class GainFlight : Component
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
             var burst = TweenPosition.Begin(piece, BurstSeconds, start + new Vector3(cos, sin, 0) * Spread);
             burst.Curve = Curve.EaseOut;
-            var (delay, isLast) = (i * SecondsBetween, i == count - 1);
+            var delay = i * SecondsBetween;
+            var isLast = i == count - 1;
             burst.Finished = () => GoHome(piece, goal, delay, isLast ? gain : null);
         }
     }
@@ -61,7 +63,8 @@ public sealed class GainFlight : Component
     void GoHome(SceneObject piece, Vector3 goal, float delay, ResourcePair? gain)
     {
         var way = TweenPosition.Begin(piece, FlightSeconds, goal);
-        (way.Curve, way.Delay) = (Curve.EaseIn, delay);
+        way.Curve = Curve.EaseIn;
+        way.Delay = delay;
         way.Finished = () =>
         {
             piece.Destroy();

@@ -88,7 +88,11 @@ public sealed class VStatusLabel : BaseDragButton
         }
     }
 
-    void Offer(string key, string count = "") => (MainText, SubText) = (L10N.GetLang(key), count);
+    void Offer(string key, string count = "")
+    {
+        MainText = L10N.GetLang(key);
+        SubText = count;
+    }
 
     /// <summary>More may be at work than there are places: a pass that has ended stops nobody.</summary>
     void ShowSlots(int all, int used)

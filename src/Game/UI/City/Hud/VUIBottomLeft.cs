@@ -40,7 +40,8 @@ public sealed class VUIBottomLeft : Component
     public static void GoTo(ScType screen)
     {
         var isOfRegion = screen is ScType.Local or ScType.FarmProductMap or ScType.MineProductMap;
-        var (isThere, isAbroad) = (Tables.ScreenChange == (int)screen, isOfRegion && User.currentArerIndex != User.Player.GetECityId());
+        var isThere = Tables.ScreenChange == (int)screen;
+        var isAbroad = isOfRegion && User.currentArerIndex != User.Player.GetECityId();
         if (isThere)
             PopupEventDispatcher.GetInstance().CloseLargePopActiont(); // as any other screen does when it comes
         if (isThere && !isAbroad)
@@ -49,7 +50,11 @@ public sealed class VUIBottomLeft : Component
             return;
         }
         if (isOfRegion)
-            (User.currentArerIndex, User.currentAreaPageIndex, User.currResourcePage) = (User.Player.GetECityId(), User.Player.GetCurrentPageIndex(), 1);
+        {
+            User.currentArerIndex = User.Player.GetECityId();
+            User.currentAreaPageIndex = User.Player.GetCurrentPageIndex();
+            User.currResourcePage = 1;
+        }
         Tables.ScreenChange = (int)screen;
         if (!isThere)
             return;

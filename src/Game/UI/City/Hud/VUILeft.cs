@@ -60,7 +60,9 @@ public sealed class VUILeft : Component, IBackableUI
 
     public void OnNotificationsChange(int flag)
     {
-        var (mail, guild, quest) = ((flag & Mail) != 0, HasFaction && (flag & Guild) != 0, (flag & DailyQuest) != 0);
+        var mail = (flag & Mail) != 0;
+        var guild = HasFaction && (flag & Guild) != 0;
+        var quest = (flag & DailyQuest) != 0;
         _goNewAlarmMail.SetActive(mail);
         _goNewAlarmKorvant.SetActive(guild);
         _goNewDailyQuest.SetActive(quest);

@@ -33,9 +33,12 @@ public sealed partial class VUIRightTop
     public void UpdatePassInfo()
     {
         const string free = "icon_battlePass_free", guild = "icon_battlePass_Korvant", points = "icon_battlePass_P2E";
-        var (hasGuild, hasPoints) = (User.Player.korvantPass, User.Player.p2ePass);
+        var hasGuild = User.Player.korvantPass;
+        var hasPoints = User.Player.p2ePass;
         var (first, second, third) = hasPoints ? (free, guild, points) : hasGuild ? (free, points, guild) : (guild, points, free);
-        (_spPass01.SpriteName, _spPass02.SpriteName, _spPass03.SpriteName) = (first, second, third);
+        _spPass01.SpriteName = first;
+        _spPass02.SpriteName = second;
+        _spPass03.SpriteName = third;
         _spPass01.colorConfig = Look(hasPoints || hasGuild);
         _spPass02.colorConfig = Look(hasPoints && hasGuild);
     }
@@ -111,7 +114,8 @@ public sealed partial class VUIRightTop
 
     public static string ExplainP2EPoints()
     {
-        var (player, limit) = (User.Player, Tables.GetVIPByLevel().MaxP2EPoint);
+        var player = User.Player;
+        var limit = Tables.GetVIPByLevel().MaxP2EPoint;
         var today = CommonUtil.ConvTagMsgSafe(L10N.GetLang("MAIN_UI_DESP6_EXTRA"), player.p2ePointToday);
         return Tip("MAIN_UI_DESP6", $"{CommonUtil.ConvNumToStrOnlyComma(player.p2ePoint)}/{(limit == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : CommonUtil.ConvNumToStrOnlyComma(limit))} \n {today}");
     }

@@ -9,7 +9,8 @@ public sealed partial class VUIWaitingTime
 
     public void UpdateWaitingList()
     {
-        var (idle, running) = (_IdleTimeMsgList.Count, _WaitingTimeMsgList.Count);
+        var idle = _IdleTimeMsgList.Count;
+        var running = _WaitingTimeMsgList.Count;
         CollectIdle();
         CollectRunning();
         CreateTab(idle != _IdleTimeMsgList.Count, running);

@@ -110,7 +110,8 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     /// <summary>The place that serves a line, or the offer to end its wait.</summary>
     static void OpenPlace(VoUdWaittingTime wait, SceneObject line)
     {
-        var (check, isRunning) = (Check.GetInstance(), wait.RemainTime > 0);
+        var check = Check.GetInstance();
+        var isRunning = wait.RemainTime > 0;
         switch ((WaittingTimeType)wait.EWaittingTimeTypeID)
         {
             case WaittingTimeType.Build when isRunning:

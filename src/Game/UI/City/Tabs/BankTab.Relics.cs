@@ -44,7 +44,8 @@ public sealed partial class BankTab
 
     public void UpdateExchangedLimitSlider()
     {
-        var (exchanged, most) = (Player.GetExchangeNFTPoint(), Rights.MaxExchangeP2EPoint);
+        var exchanged = Player.GetExchangeNFTPoint();
+        var most = Rights.MaxExchangeP2EPoint;
         lbExchangedAmount.Setup(Short(amountToExchange.count * UnitPrice));
         lbLeftAmount.Setup(Short(ExchangeLeft));
         Show(amountWeeklyExchangeLimit, sliderWeeklyExchangeLimit, exchanged, most);

@@ -65,7 +65,8 @@ public sealed partial class BankTab : BaseTab
     {
         if (!toggleWalletLinked.IsToggled)
             ShowLink();
-        (currentRelic, this.timeReset) = (relicCount, timeReset);
+        currentRelic = relicCount;
+        this.timeReset = timeReset;
         UpdateRelicUI();
     }
 
@@ -85,7 +86,8 @@ public sealed partial class BankTab : BaseTab
         Object.OnAnyClick(OnClickEvent);
         Object.OnAnyPress(OnPressEvent);
         bankInfoTab = Object.GetBelow<SimpleBuildingInfoTab>(includeInactive: true)!;
-        (costP2EPointPerRelic, costCoinPerRelic) = (Rights.ExchangeP2EPoint, Rights.ExchangeP2EPointCoin);
+        costP2EPointPerRelic = Rights.ExchangeP2EPoint;
+        costCoinPerRelic = Rights.ExchangeP2EPointCoin;
         inputWalletCode.Placeholder = L10N.GetLang("UI_BANK_WALLET_CODE");
         L10N.SetLang(Object, false);
     }
@@ -115,7 +117,8 @@ public sealed partial class BankTab : BaseTab
 
         WaitOffer.Terms Offer(int count)
         {
-            var (laurels, relics) = (count * UnitPrice, count * Rights.ExchangeRelicUnit);
+            var laurels = count * UnitPrice;
+            var relics = count * Rights.ExchangeRelicUnit;
             return new(
                 CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUY_PELDRA_COMFIRM"), Short(laurels), Short(relics)),
                 ((int)AllResourceType.NFTPoint, laurels), ((int)AllResourceType.Coin, relics * costCoinPerRelic));

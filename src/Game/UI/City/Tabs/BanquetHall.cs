@@ -89,7 +89,8 @@ public sealed class BanquetHall : Component
             return;
         var seat = guest.Position;
         var jump = TweenPosition.Begin(guest, 0.16f, seat with { Y = seat.Y + Leap });
-        (jump.Loop, jump.Loops) = (TweenLoop.BackAndForth, 2);
+        jump.Loop = TweenLoop.BackAndForth;
+        jump.Loops = 2;
     }
 
     static void Serve(SceneObject dish)

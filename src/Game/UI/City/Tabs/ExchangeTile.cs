@@ -27,7 +27,8 @@ public sealed class ExchangeTile : Component
     public void ShowPrice(AllResourceType given, int rate)
     {
         _price.SetActive(rate != 0);
-        (_cost.Text, _yield.Text) = ($"{Math.Max(rate, 1)}", $"{Math.Max(-rate, 1)}");
+        _cost.Text = $"{Math.Max(rate, 1)}";
+        _yield.Text = $"{Math.Max(-rate, 1)}";
         _given.SpriteName = ResourceTemplateConfig.Instance.Get(given)!.IconSprite_Name;
     }
 }

@@ -24,7 +24,9 @@ public sealed class MarketDeal : Component
     /// <param name="refusal">why there is nothing to trade, else empty</param>
     public void Offer(int most, Func<int, int> coinFor, string refusal, string note)
     {
-        (_most, _coinFor, _refusal) = (most, coinFor, refusal);
+        _most = most;
+        _coinFor = coinFor;
+        _refusal = refusal;
         _slider.SetUsable(most > 0);
         _slider.Value = 0;
         _note.Text = refusal.Length > 0 ? refusal : note;
@@ -41,7 +43,8 @@ public sealed class MarketDeal : Component
 
     void Show(float share)
     {
-        var (food, coin) = (Food, _coinFor(Food));
+        var food = Food;
+        var coin = _coinFor(Food);
         _lbFoodCount.Text = CommonUtil.ConvNumToStrOnlyComma(food);
         _lbCoinCount.Text = CommonUtil.ConvNumToStrOnlyComma(coin);
         _btn.Selected = coin > 0;

@@ -57,7 +57,8 @@ public sealed class MarketTab : BaseTab
     void UpdateMarketInfo()
     {
         _reply.Show(isThereAnything: true);
-        var (price, before) = ((float)User.Player.GetCurrentPrices(), (float)User.Player.GetPrevPrices());
+        var price = (float)User.Player.GetCurrentPrices();
+        var before = (float)User.Player.GetPrevPrices();
         _lbCurrentPrice.Text = CommonUtil.ConvNumToStr(price, 2);
         _imgPriceTrend[0].Object.SetActive(price > before);
         _imgPriceTrend[1].Object.SetActive(price <= before);
@@ -89,16 +90,20 @@ public sealed class MarketTab : BaseTab
 
     void SetBuy(bool isBlack, int left)
     {
-        var (player, price) = (User.Player, GetPrice(isBlack ? MarketPrices.BlackCost : 1));
-        var (room, affordable) = (player.GetMaxFood() - player.GetFood(), MarketPrices.GetMostBought(price, player.GetCoin()));
+        var player = User.Player;
+        var price = GetPrice(isBlack ? MarketPrices.BlackCost : 1);
+        var room = player.GetMaxFood() - player.GetFood();
+        var affordable = MarketPrices.GetMostBought(price, player.GetCoin());
         var refusal = room < 1 ? "UI_MARKET_FOOD_FULL" : affordable < 1 ? "UI_MARKET_NO_COINS" : "";
         Offer(_buy, Math.Min(room, affordable), isBlack, left, food => MarketPrices.GetCost(price, food), refusal, "UI_MARKET_BLACK_BUY");
     }
 
     void SetSell(bool isBlack, int left)
     {
-        var (player, price) = (User.Player, GetPrice(isBlack ? MarketPrices.BlackYield : 1));
-        var (room, food) = (Math.Max(player.GetMaxCoin() - player.GetCoin(), 0), player.GetFood());
+        var player = User.Player;
+        var price = GetPrice(isBlack ? MarketPrices.BlackYield : 1);
+        var room = Math.Max(player.GetMaxCoin() - player.GetCoin(), 0);
+        var food = player.GetFood();
         var most = MarketPrices.GetYield(price, food) > room ? MarketPrices.GetMostBought(price, room) : food;
         var refusal = food < 1 ? "UI_MARKET_NO_FOOD" : most < 1 ? "UI_MARKET_COINS_FULL" : "";
         Offer(_sell, most, isBlack, left, food => MarketPrices.GetYield(price, food), refusal, "UI_MARKET_BLACK_SELL");

@@ -151,7 +151,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     /// <summary>Banquets a day, the loyalty that each brings, and how often gems lie among the taxes.</summary>
     static string[] Baths(int level)
     {
-        var (rates, most) = (Tables.GetTaxTableData(), Tables.GetTaxTableData().GetMostLoyalty(level));
+        var rates = Tables.GetTaxTableData();
+        var most = Tables.GetTaxTableData().GetMostLoyalty(level);
         var (first, second) = rates.GetGemChances(level, isForced: false);
         return [$"{rates.GetBanquets(level)}", most < 2 ? "1" : $"1 ~ {most}", $"{CommonUtil.ConvNumToStr(first + second, 2)}%"];
     }

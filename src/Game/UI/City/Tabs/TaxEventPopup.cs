@@ -44,15 +44,20 @@ public sealed class TaxEventPopup : BasePopup
 
     public static void GetEventRewardType(int type, int value, out string SpriteName, out string amount)
     {
-        (SpriteName, amount) = ("", "");
+        SpriteName = "";
+        amount = "";
         if (type == 1)
-            (SpriteName, amount) = ("icon_publicOpinion_small", Format($"{L10N.GetLang("lb_loyaltyLabel")} +{value:N0}"));
+        {
+            SpriteName = "icon_publicOpinion_small";
+            amount = Format($"{L10N.GetLang("lb_loyaltyLabel")} +{value:N0}");
+        }
         else if (type == 7)
             amount = Format($"{L10N.GetLang("lb_TaxCount")} +{value:N0}");
         else if (Outcomes.TryGetValue(type, out var outcome))
         {
             var total = outcome.GrowsWithCity ? value * CityHall : value;
-            (SpriteName, amount) = (outcome.Icon, Format($"{outcome.Sign}{total:N0}"));
+            SpriteName = outcome.Icon;
+            amount = Format($"{outcome.Sign}{total:N0}");
         }
     }
 
@@ -69,7 +74,8 @@ public sealed class TaxEventPopup : BasePopup
     /// <summary>The taxes are counted first: until then nobody sees him at the door.</summary>
     protected override void OnFrame()
     {
-        var (panel, alpha) = (Object.Get<Panel>()!, VMController.GetInstance()?.GoAlarmPopup?.Object.ActiveInHierarchy == true ? 0 : 1);
+        var panel = Object.Get<Panel>()!;
+        var alpha = VMController.GetInstance()?.GoAlarmPopup?.Object.ActiveInHierarchy == true ? 0 : 1;
         if (panel.Alpha == alpha)
             return;
         panel.Alpha = alpha;

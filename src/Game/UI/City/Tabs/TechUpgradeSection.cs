@@ -33,7 +33,8 @@ public sealed class TechUpgradeSection : TechSection
         UpdateGeneralInfo(selected);
         SetTechTime(selected);
         var hasNext = selected.GetTechLevel() < selected.GetMaxLevel();
-        var (isReady, isAffordable) = (SetTechRequiredLevel(selected), SetTechCost(selected));
+        var isReady = SetTechRequiredLevel(selected);
+        var isAffordable = SetTechCost(selected);
         _upgradeReqMetToggle.Toggle(isReady || !hasNext);
         if (!isReset)
             _btnUpgrade.ShowIdle(L10N.GetLang(hasNext ? "UI_GENERAL_BTN_UPGRADE" : "UI_GENERAL_TEXT_MAX"));

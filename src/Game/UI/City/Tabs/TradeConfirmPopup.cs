@@ -24,7 +24,8 @@ public sealed class TradeConfirmPopup : BasePopup
         popup._lbTitle.Text = L10N.GetLang(title);
         popup._lbDisclaimer.Text = L10N.GetLang(words);
         popup._lbButton.Text = L10N.GetLang(title);
-        (popup._getOffer, popup._price) = (getOffer, goldNeeded);
+        popup._getOffer = getOffer;
+        popup._price = goldNeeded;
         popup.Renew();
         popup.PopupConfirmEvent += onConfirm;
         popup.OpenPopup();

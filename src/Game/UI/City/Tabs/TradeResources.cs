@@ -93,7 +93,8 @@ public sealed class TradeResources : BaseTab
     /// <summary>Begins anew with the smallest bargain. Where one gives several, the counter counts in these.</summary>
     void SetExchangeRate()
     {
-        var (held, rate) = (Player.GetAwakeningCount(selectedResource_use), GetRate(selectedResource_get, selectedResource_use));
+        var held = Player.GetAwakeningCount(selectedResource_use);
+        var rate = GetRate(selectedResource_get, selectedResource_use);
         var step = Math.Max(-rate, 1);
         counterExchange._defaultStep = step;
         counterExchange.SetInitialValue(step);

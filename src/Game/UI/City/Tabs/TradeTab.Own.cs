@@ -49,7 +49,8 @@ public sealed partial class TradeTab
 
     void UpdateTab2()
     {
-        var (sent, shown) = (Sent, Sent ?? _currentTrade);
+        var sent = Sent;
+        var shown = Sent ?? _currentTrade;
         _lbTradeSentLeft.text = Count("lb_TradeSentLeft", Trade.GetSendCount(), Post?.SendTraderCount);
         _road.Show(Trade.GetReceiveTradeList().Count, sent?.OwnerTradeStateID);
         _currentTradeGroup.SetActive(shown is not null);

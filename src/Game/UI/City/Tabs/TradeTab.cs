@@ -109,7 +109,8 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
     {
         if (!_btnAcceptAll.Selected)
             return;
-        var (taken, merchants) = (new List<VoUdTradeDealer>(), 0);
+        var taken = new List<VoUdTradeDealer>();
+        var merchants = 0;
         foreach (var guest in Trade.GetReceiveTradeList().OrderByDescending(guest => (float)guest.TradeProfit / guest.TradeCount))
         {
             if (merchants + guest.TradeCount >= Trade.GetTrade().ReceiveCount)

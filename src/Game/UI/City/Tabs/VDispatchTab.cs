@@ -51,7 +51,8 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     /// <summary>Who is on the quay, and what the chosen one costs. The best one is chosen by himself.</summary>
     public void SetTab1()
     {
-        var (statuses, higher) = (Statuses, false);
+        var statuses = Statuses;
+        var higher = false;
         var type = GetDealerType(statuses);
         if (type < 0)
             return;
@@ -240,7 +241,8 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         const int Coins = 18;
         var price = _itemInfo.GetCurrentGdItem()?.Price ?? 0;
         _veil.SetActive(true);
-        (_cloth.Object.Position, _cloth.Color) = (default, Color.White);
+        _cloth.Object.Position = default;
+        _cloth.Color = Color.White;
         _lbSellPrice.Text = "";
         yield return Wait.Seconds(Wonder);
         AudioManager.Instance.PlayUISound(Object, "Equip_Equipment");

@@ -65,7 +65,9 @@ public sealed class VHouseTab : BaseTab
 
     void UpdateInfo()
     {
-        var (tax, levels, count) = (Tables.GetTaxTableData(), CommonUtil.GetTotalHouseLevel(), _dragListTab.GetButtonsCount());
+        var tax = Tables.GetTaxTableData();
+        var levels = CommonUtil.GetTotalHouseLevel();
+        var count = _dragListTab.GetButtonsCount();
         var levy = tax.PersonCount + tax.LevelProductValue * levels;
         _lbLavyIncreased.Text = Whole(levy);
         _lbNextLavyIncreased.Text = Array.TrueForAll(CommonUtil.Houses, house => BuildingWork.IsHighest(User.Building.GetBuildingLevel(house))) ? "-" : Whole(levy + tax.LevelProductValue);

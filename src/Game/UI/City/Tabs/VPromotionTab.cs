@@ -80,7 +80,8 @@ public sealed class VPromotionTab : BaseTab
             GreaterCity.Text = DescribeGreaterCities();
         if (_nextTitle is { } next)
         {
-            var (fame, way) = (Player.GetFame(), next.Fame - _currentTitle.Fame);
+            var fame = Player.GetFame();
+            var way = next.Fame - _currentTitle.Fame;
             _lbNextGrade.Text = L10N.GetLang(next.Name);
             _lbNextFame.Set((int)AllResourceType.Fame, next.Fame, checkSufficient: false);
             _lbRateToNextPromotion.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TITLE_TOGO"), CommonUtil.ConvNumToStr(Math.Max(next.Fame - fame, 0)));

@@ -104,7 +104,9 @@ public sealed class VPublicBathTab : BaseTab
 
     void ShowLoyalty()
     {
-        var (loyalty, daily, most) = (User.Player.GetCityLoyalty(), Rates.GetBanquets(Level), Rates.GetMostLoyalty(Level));
+        var loyalty = User.Player.GetCityLoyalty();
+        var daily = Rates.GetBanquets(Level);
+        var most = Rates.GetMostLoyalty(Level);
         var left = daily - User.Player.GetDayBanquetCount();
         currnetPublicOpinion.Text = $"{CommonUtil.ConvNumToStr(loyalty)} / {Loyalty.Full}";
         LoyaltyBar.Value = (float)loyalty / Loyalty.Full;
@@ -122,11 +124,13 @@ public sealed class VPublicBathTab : BaseTab
     {
         var cost = Rates.GetPriceOfBanquets(User.Player.GetLevel(), User.Player.GetDayBanquetCount(), count);
         foodCost.Set((int)AllResourceType.Exploit, cost, checkSufficient: true);
-        var (least, most) = (More(count), More(count * Rates.GetMostLoyalty(Level)));
+        var least = More(count);
+        var most = More(count * Rates.GetMostLoyalty(Level));
         TaxesMore.Text = count == 0 ? "-" : least == most ? $"+{least}" : $"+{least} ~ {most}";
         if (count != 0)
             banquetBtn.isEnabled = foodCost.isSufficient;
-        var (given, daily) = (User.Player.GetDayBanquetCount(), (float)Rates.GetBanquets(Level));
+        var given = User.Player.GetDayBanquetCount();
+        var daily = (float)Rates.GetBanquets(Level);
         _hall.Show((float)User.Player.GetCityLoyalty() / Loyalty.Full, given / daily, (given + count) / daily);
     }
 

@@ -11,8 +11,12 @@ public sealed partial class VTaxTab
 
     public void SetCityInfoTab()
     {
-        var (houses, temple, baths) = (CommonUtil.GetTotalHouseLevel(), User.Building.GetBuildingLevel(BuildingIdx.Temple), User.Building.GetBuildingLevel(BuildingIdx.Opera));
-        var (research, share, loyalty) = (User.Tax.GetGuildresearchlevel(), User.PlayerCity.GetSharerate(), User.Player.GetCityLoyalty());
+        var houses = CommonUtil.GetTotalHouseLevel();
+        var temple = User.Building.GetBuildingLevel(BuildingIdx.Temple);
+        var baths = User.Building.GetBuildingLevel(BuildingIdx.Opera);
+        var research = User.Tax.GetGuildresearchlevel();
+        var share = User.PlayerCity.GetSharerate();
+        var loyalty = User.Player.GetCityLoyalty();
         _lbHouseTotalLevel.Text = CommonUtil.ConvNumToStr(houses);
         Show(_lbTempleLevel, temple);
         Show(_lbTheaterLevel, baths);
@@ -22,7 +26,8 @@ public sealed partial class VTaxTab
         _lbLoyalty.Text = CommonUtil.ConvNumToStr(loyalty);
         _lbLoyalty.Color = Rate(loyalty);
 
-        var (least, current) = (GetCurrentRate(0, 0, 1, 0, Content), GetCurrentRate(0, research, houses, temple, Content));
+        var least = GetCurrentRate(0, 0, 1, 0, Content);
+        var current = GetCurrentRate(0, research, houses, temple, Content);
         _lbTaxRateGrowth.Text = $"+{CommonUtil.ConvNumToStr(Math.Max(0, (int)((current - least) / least * 100)))}%";
     }
 

@@ -43,11 +43,13 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
     public void SetSystemLabels()
     {
         SetCityInfoTab();
-        var (tax, baths) = (User.Tax, User.Building.GetBuildingLevel(BuildingIdx.Opera));
+        var tax = User.Tax;
+        var baths = User.Building.GetBuildingLevel(BuildingIdx.Opera);
         _lbTaxRemainCount.Text = $"{tax.GetDayReceiveTaxCount()}";
         _lbTaxDailyTaxAmount.Set((int)AllResourceType.Coin, Invariant($"+{tax.GetTaxCoin:N0}"));
         var goldRate = Tax.GetGoldChance(User.Building.GetBuildingLevel(BuildingIdx.Cityhall)) * 100;
-        var (gems, forcedGems) = (Tax.GetGemChances(baths, isForced: false), Tax.GetGemChances(baths, isForced: true));
+        var gems = Tax.GetGemChances(baths, isForced: false);
+        var forcedGems = Tax.GetGemChances(baths, isForced: true);
         _lbTaxDailyTaxRateGold.Set((int)AllResourceType.Point, Chance($"{Tax.TaxReceivePoint}", goldRate));
         _lbTaxDailyTaxRateGem1.Set((int)AllResourceType.Jewerly, Chance("Lv.1", gems.First));
         _lbTaxDailyTaxRateGem2.Set((int)AllResourceType.Jewerly, Chance("Lv.2", gems.Second));

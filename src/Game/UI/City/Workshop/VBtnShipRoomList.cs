@@ -19,7 +19,8 @@ public sealed class VBtnShipRoomList : Component
 
     public void SetData(VoUdMakeShipRoom room, bool isJoin)
     {
-        (_data, _isJoin) = (room, isJoin);
+        _data = room;
+        _isJoin = isJoin;
         _txtName?.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SHIPBUILDING_TEAM_ITEM_NAME"), room.NickName, room.ship?.Level);
         _txtCount?.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SHIPBUILDING_TEAM_ITEM_NUM"), Members, MostMembers);
         _txtShip?.Text = L10N.GetLang(room.ship?.Name);

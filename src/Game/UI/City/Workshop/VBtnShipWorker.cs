@@ -31,13 +31,18 @@ public sealed class VBtnShipWorker : Component
 
     public void SetData(VoGdShipWorkerLevel? level, int worker)
     {
-        (_level, workerIndex) = (level, worker);
+        _level = level;
+        workerIndex = worker;
         SetSkills();
         _txtName?.Text = level is null ? "" : L10N.GetLang(level.Name);
         _face?.SpriteName = level?.IconName ?? "nohero";
     }
 
-    protected override void OnCreated() => (_face, _txtName) = (FaceGO.Get<Sprite>(), NameGO.Get<Label>());
+    protected override void OnCreated()
+    {
+        _face = FaceGO.Get<Sprite>();
+        _txtName = NameGO.Get<Label>();
+    }
 
     void SetSkills()
     {

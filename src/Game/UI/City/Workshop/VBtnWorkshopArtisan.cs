@@ -18,7 +18,8 @@ public sealed class VBtnWorkshopArtisan : Component
 
     public void SetData(VoGdArtisan artisan, int slot = 0)
     {
-        (_data, _currentSlotIndex) = (artisan, slot);
+        _data = artisan;
+        _currentSlotIndex = slot;
         _sprHero?.SpriteName = artisan.ImageName;
         _sprSkillIcon?.SpriteName = artisan.IconName;
         _txtName?.Text = L10N.GetLang(artisan.Name);

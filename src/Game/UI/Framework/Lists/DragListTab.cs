@@ -174,7 +174,10 @@ public partial class DragListTab : BaseTab
         BaseDragButton NextButton()
         {
             if (row.GetButton(position) is null)
-                (row, position) = (nextRow(), 0);
+            {
+                row = nextRow();
+                position = 0;
+            }
             return row.GetButton(position++)!;
         }
     }

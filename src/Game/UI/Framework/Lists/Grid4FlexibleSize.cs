@@ -12,7 +12,8 @@ public sealed class Grid4FlexibleSize : Grid
             repositionNow = true;
             return;
         }
-        var (index, line) = (0, 0);
+        var index = 0;
+        var line = 0;
         var corner = Vector2.Zero;
         var flexible = Rows<MultiButtonsDragPanel_FlexibleSize>();
         foreach (var row in flexible)

@@ -40,7 +40,10 @@ public class MultiButtonsDragPanel : Component
         row.Initialize(row.layout.Count, buttonsLayout);
         row.BaseContainer = baseContainer;
         if (grid is not null)
-            (row.Object.Scale, row.Object.Position) = (Vector3.One, new Vector3(0, 0, -1));
+        {
+            row.Object.Scale = Vector3.One;
+            row.Object.Position = new Vector3(0, 0, -1);
+        }
         row.Object.Name = $"{name}{idx}";
         return row;
     }
@@ -113,8 +116,10 @@ public class MultiButtonsDragPanel : Component
         for (var below = area; below is not null && below != Object; below = below.Parent)
             place += new Vector2(below.Position.X, below.Position.Y);
         var pointer = Object.ToLocal(camera.ToWorld(Input.Pointer));
-        var (x, y) = (pointer.X - center.X - place.X, pointer.Y - center.Y - place.Y);
-        var (halfWidth, halfHeight) = (size.X * area.Scale.X / 2, size.Y * area.Scale.Y / 2);
+        var x = pointer.X - center.X - place.X;
+        var y = pointer.Y - center.Y - place.Y;
+        var halfWidth = size.X * area.Scale.X / 2;
+        var halfHeight = size.Y * area.Scale.Y / 2;
         return x > -halfWidth && x <= halfWidth && y > -halfHeight && y <= halfHeight;
     }
 

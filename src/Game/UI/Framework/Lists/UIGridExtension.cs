@@ -10,8 +10,10 @@ public sealed class UIGridExtension : Grid
             repositionNow = true;
             return;
         }
-        var (index, line) = (0, 0);
-        var (x, y) = (0f, 0f);
+        var index = 0;
+        var line = 0;
+        var x = 0f;
+        var y = 0f;
         foreach (var button in Elements().Select(child => child.Get<BaseDragButton>()!))
         {
             var isColumn = arrangement == Arrangement.Vertical;

@@ -15,6 +15,10 @@ public static class GuildEmblem
     public static void ShowOrNation(Sprite frame, Sprite mark, Sprite background, bool hasGuild, int emblem, int level, int nation) =>
         Show(frame, mark, background, hasGuild ? CommonUtil.GetEmblemMark(emblem) : CommonUtil.GetEmblemDefaultFactionMark(nation), hasGuild ? level : 0, nation);
 
-    static void Show(Sprite frame, Sprite mark, Sprite background, string sign, int level, int nation) =>
-        (frame.SpriteName, mark.SpriteName, background.SpriteName) = (level > 0 ? CommonUtil.GetEmblemFrame(level) : "", sign, CommonUtil.GetEmblemBG(nation));
+    static void Show(Sprite frame, Sprite mark, Sprite background, string sign, int level, int nation)
+    {
+        frame.SpriteName = level > 0 ? CommonUtil.GetEmblemFrame(level) : "";
+        mark.SpriteName = sign;
+        background.SpriteName = CommonUtil.GetEmblemBG(nation);
+    }
 }

@@ -13,7 +13,10 @@ public sealed class UIGrayScaler : Component
     {
         foreach (var widget in root.GetAllBelow<Widget>())
             if (!exceptions.Contains(widget.Object.Name))
-                (widget.grayScale, widget.brightness) = (grayScale, brightness);
+            {
+                widget.grayScale = grayScale;
+                widget.brightness = brightness;
+            }
     }
 
     public static void ApplyColorTint(SceneObject root, Color color)
@@ -84,6 +87,10 @@ public sealed class UIGrayScalerSerialized
     void Set(float grayScale, float brightness)
     {
         Initialize();
-        widgets.ForEach(widget => (widget.grayScale, widget.brightness) = (grayScale, brightness));
+        foreach (var widget in widgets)
+        {
+            widget.grayScale = grayScale;
+            widget.brightness = brightness;
+        }
     }
 }

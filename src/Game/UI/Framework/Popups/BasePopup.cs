@@ -126,7 +126,8 @@ public abstract class BasePopup : Component, IClosablePopup, IBackableUI
     {
         PopupConfirmEvent = null;
         var wasShown = Object.ActiveInHierarchy;
-        (_isOpen, _news) = (false, null);
+        _isOpen = false;
+        _news = null;
         Waiting.Remove(this);
         if (ondestroy || IsDestroyed)
             return;

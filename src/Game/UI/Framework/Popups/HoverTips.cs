@@ -16,11 +16,16 @@ public sealed class HoverTips : Component
         if (Input.Touches.Count > 0)
         {
             // the press itself explains, and ends it
-            (_explained, _rests, _mouse) = (null, double.PositiveInfinity, Input.MousePosition);
+            _explained = null;
+            _rests = double.PositiveInfinity;
+            _mouse = Input.MousePosition;
             return;
         }
         if (Input.MousePosition != _mouse)
-            (_mouse, _rests) = (Input.MousePosition, Clock.RealNow + SecondsOfRest);
+        {
+            _mouse = Input.MousePosition;
+            _rests = Clock.RealNow + SecondsOfRest;
+        }
         if (_explained is not null && _explained != Input.Hovered)
             Explain(false);
         if (_explained is null && Clock.RealNow >= _rests)

@@ -144,7 +144,9 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     protected override void OnHidden()
     {
         base.OnHidden();
-        (_unread, _thing, _risen) = ([], null, 0);
+        _unread = [];
+        _thing = null;
+        _risen = 0;
         _rising?.Stop();
         foreach (var line in _resourcesList.GetButtons())
             Stand(line, 1);
@@ -185,7 +187,9 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         _isPrepared = true;
         Object.OnAnyClick(OnClickEvent);
         Object.OnAnyPress(OnPressEvent);
-        (_defaultTextPos, _defaultBtnClosePos, _defaultBtnPos) = (_text.Object.Position.Y, _btnClose.Position.Y, _btnOkay.Position.Y);
+        _defaultTextPos = _text.Object.Position.Y;
+        _defaultBtnClosePos = _btnClose.Position.Y;
+        _defaultBtnPos = _btnOkay.Position.Y;
     }
 
     void LayOut(int count, float textHeight)

@@ -45,7 +45,9 @@ public static class ShownPopups
         if (IsPage(popup) || popup.Get<Tween>() is null && popup.Scale != Vector3.One || popup.Get<Tween>() is { PlaysWhenShown: true })
             return;
         var rise = Tween.Begin<TweenScale>(popup, Time);
-        (rise.From, rise.To, rise.Curve) = (new(Far, Far, 1), Vector3.One, Curve.EaseOutBack);
+        rise.From = new(Far, Far, 1);
+        rise.To = Vector3.One;
+        rise.Curve = Curve.EaseOutBack;
         popup.Scale = rise.From;
     }
 

@@ -99,8 +99,10 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
 
     void LayOut(Content body, Content? title)
     {
-        var (text, head) = (Measure(_desc, body._text), title is null ? default : Measure(_title, title._text));
-        var (font, headFont) = (FontSize(_desc), title is null ? default : FontSize(_title));
+        var text = Measure(_desc, body._text);
+        var head = title is null ? default : Measure(_title, title._text);
+        var font = FontSize(_desc);
+        var headFont = title is null ? default : FontSize(_title);
         var textHeight = text.Y + font.Y;
         _title.Text = title?._text ?? "";
         var width = Math.Max(text.X + (1 + Padding) * font.X, head.X + (1 + Padding) * headFont.X);
@@ -115,14 +117,17 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
     /// <summary>Puts a text at its side of the tooltip.</summary>
     static void Place(Label label, Pivot pivot, float width, float y)
     {
-        (label.Wrap, label.Pivot) = (width, (Pivot)((int)Pivot.Left + (int)pivot % 3));
+        label.Wrap = width;
+        label.Pivot = (Pivot)((int)Pivot.Left + (int)pivot % 3);
         label.Object.Position = new Vector3((pivot.Share() - 0.5f) * width, y, 0);
     }
 
     /// <summary>Sets a text, centred and as wide as allowed, and returns its printed size.</summary>
     Vector2 Measure(Label label, string text)
     {
-        (label.Wrap, label.Pivot, label.Text) = (MaxWidth, Pivot.Center, text);
+        label.Wrap = MaxWidth;
+        label.Pivot = Pivot.Center;
+        label.Text = text;
         return new Vector2(label.Width(), label.Height());
     }
 

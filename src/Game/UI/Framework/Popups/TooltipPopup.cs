@@ -43,7 +43,8 @@ public abstract class TooltipPopup<T> : Component where T : TooltipPopup<T>
 
     protected void Remember(SceneObject? explained)
     {
-        (_explained, _list) = (explained, explained?.GetAbove<ScrollView>()?.Object);
+        _explained = explained;
+        _list = explained?.GetAbove<ScrollView>()?.Object;
         _listPlace = _list?.Position ?? default;
     }
 

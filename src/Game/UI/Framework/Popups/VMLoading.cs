@@ -48,7 +48,8 @@ public sealed class VMLoading : Component
         _requests = forceClose ? 0 : Math.Max(_requests - 1, 0);
         if (_requests > 0)
             return;
-        (_closed, _openedWhileInactive) = (true, -1);
+        _closed = true;
+        _openedWhileInactive = -1;
         _dotsTask?.Stop();
         foreach (var delayed in _doNotShowUntilObjects)
             delayed.SetActive(true);
@@ -78,7 +79,8 @@ public sealed class VMLoading : Component
 
     void GiveUp()
     {
-        (_requests, _closed) = (0, true);
+        _requests = 0;
+        _closed = true;
         _loadingObj.SetActive(false);
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
             (int)VMMsgPopup.MsgPopupType.OK, L10N.GetLang("Alarm_message_5", true), L10N.GetLang("ERROR_TITLE2", true), null, []);

@@ -85,7 +85,8 @@ public class VMMsgPopup : BasePopup
         InputField.Focused?.Unfocus(); // the keys are for the answer now
         OpenPopup();
         _window = message.Window;
-        (CallBackFunc, CallBackFuncOnCancel) = (message.callbackClick, message.callbackCancel);
+        CallBackFunc = message.callbackClick;
+        CallBackFuncOnCancel = message.callbackCancel;
         SetButtonType(message.type);
         SetTitle(message is { title: "", type: (int)MsgPopupType.OK_CANCEL, Cause.Length: > 0 } ? message.Cause : message.title);
         Write(message);
@@ -110,7 +111,8 @@ public class VMMsgPopup : BasePopup
 
     public override void OpenPopup()
     {
-        (CallBackFunc, CallBackFuncOnCancel) = (null, null);
+        CallBackFunc = null;
+        CallBackFuncOnCancel = null;
         base.OpenPopup();
         ShowResourceRow(false);
         _opened = true;
@@ -119,7 +121,8 @@ public class VMMsgPopup : BasePopup
 
     public override void ClosePopup(bool ondestroy)
     {
-        (_opened, _message) = (false, null);
+        _opened = false;
+        _message = null;
         if (!ondestroy)
         {
             ShowResourceRow(false);
@@ -250,7 +253,8 @@ public class VMMsgPopup : BasePopup
         }
         if (!_opened)
             return;
-        (_opened, _laidOut) = (false, true);
+        _opened = false;
+        _laidOut = true;
         _window = _window is { ActiveInHierarchy: true } ? _window : null;
         _popupContents.Rebuild();
         _okBtnResourceContents.Rebuild();
@@ -271,7 +275,8 @@ public class VMMsgPopup : BasePopup
     /// </summary>
     void Answer(bool agreed)
     {
-        (var answered, _message) = (_openings, null);
+        var answered = _openings;
+        _message = null;
         try
         {
             if (agreed)
@@ -288,7 +293,8 @@ public class VMMsgPopup : BasePopup
 
     void Write(MsgPopupInfo message)
     {
-        (_message, _opened) = (message, true);
+        _message = message;
+        _opened = true;
         SetDefaultButtons();
         if (message.buttons is { } own)
             SetButtons(own.lbPrimary, own.lbSecondary, own.spPrimary, own.spSecondary);

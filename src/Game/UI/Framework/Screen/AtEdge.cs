@@ -20,7 +20,8 @@ public sealed class AtEdge : Component
         {
             if (Camera.Main is not { } camera)
                 return Vector2.Zero;
-            var (view, window) = (camera.PixelRect, camera.Area);
+            var view = camera.PixelRect;
+            var window = camera.Area;
             var before = new Vector2(view.X - window.X, view.Y - window.Y);
             var behind = new Vector2(window.Width - view.Width, window.Height - view.Height) - before;
             return Vector2.Max(Vector2.Min(before, behind), Vector2.Zero) * camera.UnitsPerPixel / Tamberlow.Engine.Screen.RootScale;

@@ -14,7 +14,11 @@ public sealed class Backdrop : Component
     Vector2 _reach;
     Vector3 _place, _scale;
 
-    protected override void OnCreated() => (_place, _scale) = (Object.Position, Object.Scale);
+    protected override void OnCreated()
+    {
+        _place = Object.Position;
+        _scale = Object.Scale;
+    }
 
     protected override void OnFrame()
     {

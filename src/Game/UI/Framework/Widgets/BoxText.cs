@@ -12,6 +12,7 @@ public sealed class BoxText : Component
         var text = Object.GetBelow<Label>()!;
         var end = text.Object.Position.X + text.Width() + Edge / 2;
         var area = Object.Get<BoxCollider>()!;
-        (area.Size, area.Center) = (area.Size with { X = Edge + end }, new Vector3((end - Edge) / 2, 0, 0));
+        area.Size = area.Size with { X = Edge + end };
+        area.Center = new Vector3((end - Edge) / 2, 0, 0);
     }
 }

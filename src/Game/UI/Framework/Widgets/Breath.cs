@@ -16,8 +16,12 @@ public sealed class Breath : Tween
     public Breath()
     {
         _last = (_last + Behind) % (2 * Seconds);
-        (Duration, Delay, Steps) = (Seconds, -_last, (int)(Seconds * 10));
-        (Loop, Loops, PlaysWhenShown) = (TweenLoop.BackAndForth, 0, true);
+        Duration = Seconds;
+        Delay = -_last;
+        Steps = (int)(Seconds * 10);
+        Loop = TweenLoop.BackAndForth;
+        Loops = 0;
+        PlaysWhenShown = true;
     }
 
     /// <summary>Others may give the picture another size at any time.</summary>

@@ -18,7 +18,9 @@ public sealed class CooltimeWidget : Component
     {
         if (titleKey.Length > 0)
             _lbTimeLabel.Text = L10N.GetLang(titleKey, true) ?? titleKey;
-        (currentCooltime, _fullTime, bOverheated) = (0, fullTime, false);
+        currentCooltime = 0;
+        _fullTime = fullTime;
+        bOverheated = false;
         UpdateDisplay();
     }
 

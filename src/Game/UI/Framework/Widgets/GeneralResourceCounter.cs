@@ -25,7 +25,8 @@ public sealed class GeneralResourceCounter : GeneralResourceCounterBase
     {
         var text = showOnlyComma ? CommonUtil.ConvNumToStrOnlyComma(count) : CommonUtil.ConvNumToStr(count);
         var isPremium = SetInternal(type, text, keepLayout: false, id);
-        (CheckSufficient, _count) = (checkSufficient, count);
+        CheckSufficient = checkSufficient;
+        _count = count;
         RecheckSufficient();
         return isPremium;
     }
@@ -72,7 +73,8 @@ public sealed class GeneralResourceCounter : GeneralResourceCounterBase
     bool SetInternal(int type, string text, bool keepLayout, int id)
     {
         config = ResourceTemplateConfig.Instance.Get(type, id);
-        (resourceID, defaultType) = (id, (AllResourceType)type);
+        resourceID = id;
+        defaultType = (AllResourceType)type;
         var isItem = config is null or { bItemResource: true } || (type == (int)AllResourceType.Jewerly && id > 0);
         _bg?.Object.SetActive(isItem);
         if (isItem)
@@ -87,7 +89,11 @@ public sealed class GeneralResourceCounter : GeneralResourceCounterBase
     void Show(string text, string icon, string frame, bool keepLayout)
     {
         if (keepLayout)
-            (_helperLabelWithIcon.Text, _helperLabelWithIcon.Icon, _helperLabelWithIcon.IconFrame) = (text, icon, frame);
+        {
+            _helperLabelWithIcon.Text = text;
+            _helperLabelWithIcon.Icon = icon;
+            _helperLabelWithIcon.IconFrame = frame;
+        }
         else
             _helperLabelWithIcon.Setup(text, icon, frame);
     }

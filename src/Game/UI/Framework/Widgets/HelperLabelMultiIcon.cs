@@ -51,7 +51,9 @@ public sealed class HelperLabelMultiIcon : Component
     WidgetIntPair[] LayOut(string[] texts, string[] icons, WidgetIntPair[] slots)
     {
         Array.ForEach(slots, Hide);
-        var (x, text, icon) = (0f, 0, 0);
+        var x = 0f;
+        var text = 0;
+        var icon = 0;
         foreach (var slot in slots)
         {
             if (slot.widget is Label label && text++ < texts.Length)

@@ -56,7 +56,11 @@ public class HelperLabelWithIcon : Component
 
     public ResourceTemplate Config
     {
-        set => (Icon, IconFrame) = (value.IconSprite_Name, value.GetFrame(false));
+        set
+        {
+            Icon = value.IconSprite_Name;
+            IconFrame = value.GetFrame(false);
+        }
     }
 
     public ColorTemplate? LabelColor
@@ -134,7 +138,8 @@ public class HelperLabelWithIcon : Component
             return;
         lbText.Pivot = spIcon.Pivot = Pivot.Center;
         spIcon2?.Pivot = Pivot.Center;
-        var (icon, text) = (spIcon.Width(), lbText.TextWidth());
+        var icon = spIcon.Width();
+        var text = lbText.TextWidth();
         var edge = (icon + defaultMargin + text) / 2;
         var side = iconAlignedLeft ? -1 : 1;
         spIcon.Object.MoveTo(x: side * (edge - icon / 2));

@@ -33,8 +33,10 @@ public static class PointerExtensions
     /// <summary>Lets a place on a map be pressed on all of its sign as well, which is as long as the name and stands before its neighbours.</summary>
     public static void FeelOnSign(this SceneObject place, Sprite ground)
     {
-        var (area, sign) = (place.Components.OfType<BoxCollider>().ElementAtOrDefault(1) ?? place.Add<BoxCollider>(), ground.Object.Parent!);
-        (area.Center, area.Size) = (sign.Position, ground.Object.Scale * sign.Scale);
+        var area = place.Components.OfType<BoxCollider>().ElementAtOrDefault(1) ?? place.Add<BoxCollider>();
+        var sign = ground.Object.Parent!;
+        area.Center = sign.Position;
+        area.Size = ground.Object.Scale * sign.Scale;
     }
 
     public static void RemoveListeners(this SceneObject? target) => target?.Get<PointerListener>()?.RemoveAll();

@@ -13,7 +13,8 @@ public sealed class RadioButtonDefault : CheckBox
     /// <summary>Takes a text for each label and one more for the price; an empty one or "0" is no price.</summary>
     public void Setup(SceneObject radioRoot, int id, string[] texts, Action<RadioButtonDefault> onSelectionChange)
     {
-        (RadioRoot, Idx) = (radioRoot, id);
+        RadioRoot = radioRoot;
+        Idx = id;
         for (var i = 0; i < _labels.Length; i++)
             _labels[i].Text = texts[i];
         var price = texts.ElementAtOrDefault(_labels.Length) ?? "";

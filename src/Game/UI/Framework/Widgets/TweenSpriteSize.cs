@@ -15,7 +15,8 @@ public sealed class TweenSpriteSize : Tween
     public static TweenSpriteSize Begin(SceneObject target, float duration, Vector2 size)
     {
         var tween = Begin<TweenSpriteSize>(target, duration);
-        (tween.from, tween.to) = (tween.Target.Size, size);
+        tween.from = tween.Target.Size;
+        tween.to = size;
         return tween;
     }
 

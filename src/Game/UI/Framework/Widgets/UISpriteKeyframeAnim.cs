@@ -22,7 +22,8 @@ public sealed class UISpriteKeyframeAnim : Component
     {
         if (isPlaying && !forcePlay)
             return;
-        (_index, _time) = (0, 0);
+        _index = 0;
+        _time = 0;
         SetPlaying(true);
     }
 
@@ -42,7 +43,8 @@ public sealed class UISpriteKeyframeAnim : Component
             Stop();
             return;
         }
-        var (from, to) = (keyframes[_index], keyframes[_index + 1]);
+        var from = keyframes[_index];
+        var to = keyframes[_index + 1];
         var share = to.time > from.time ? Math.Clamp((_time - from.time) / (to.time - from.time), 0, 1) : 1;
         target.Color = Color.Lerp(from.color, to.color, share);
         _time += Clock.Delta;

@@ -43,7 +43,8 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
 
     public void SetAdditionalCondition(Condition? additionalCondition, Condition? postCondition)
     {
-        (PreConditionEvent, PostConditionEvent) = (additionalCondition, postCondition);
+        PreConditionEvent = additionalCondition;
+        PostConditionEvent = postCondition;
         UpdateAd();
     }
 
@@ -78,7 +79,8 @@ public sealed class WatchAdsButton : Component, IAdsRewardHandler
 
     protected override void OnCreated()
     {
-        (targetButton, watchAdsImageGroup) = (Object.Get<UILabelButton>(), Object.Get<SwitchToggleGroup>());
+        targetButton = Object.Get<UILabelButton>();
+        watchAdsImageGroup = Object.Get<SwitchToggleGroup>();
         this.Hear(NetworkEventDispatcher.GetInstance().ScGameRoomChangedEvent, UpdateAd);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, UpdateAd);
         Object.OnClick(OnClick);

@@ -130,7 +130,8 @@ public sealed partial class AwakenTap : BaseTab
         Values[2].Show(hero.GetTotalIntellect(false), isNext ? hero.GetTotalIntellect(true) : null);
         Values[3].Show(hero.GetMaxSoldierCount(false), isNext ? hero.GetMaxSoldierCount(true) : null);
         var potential = hero.MaxPotential > 0 ? (float)hero.StatPotential / hero.MaxPotential : 0;
-        (_lbHeroPotential.Text, _sliderHeroPotential.Value) = ($"{potential * 100:F0}%", potential);
+        _lbHeroPotential.Text = $"{potential * 100:F0}%";
+        _sliderHeroPotential.Value = potential;
         Gifts[0].Show(hero.AAwakeningItem, row.AAwakeningItem, User.Player.GetAwakeningCount_A());
         Gifts[1].Show(hero.BAwakeningItem, row.BAwakeningItem, User.Player.GetAwakeningCount_B());
         Gifts[2].Show(hero.CAwakeningItem, row.CAwakeningItem, User.Player.GetAwakeningCount_C());
@@ -194,6 +195,7 @@ public sealed class GiftCount : Component
     {
         Object.SetActive(needed > 0);
         _held.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_EXCHANGE_HELD"), CommonUtil.ConvNumToStr(held));
-        (_count.Text, _bar.Value) = ($"{given}/{needed}", needed > 0 ? (float)given / needed : 1);
+        _count.Text = $"{given}/{needed}";
+        _bar.Value = needed > 0 ? (float)given / needed : 1;
     }
 }

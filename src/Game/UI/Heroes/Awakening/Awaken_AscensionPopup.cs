@@ -113,7 +113,8 @@ public sealed class Awaken_AscensionPopup : BasePopup
         _heroInfoSerialized._spHeroImage?.Object.Spring(1.12f, FlashTime);
         if (_spAwakenBefore.ElementAtOrDefault(Row.AwakeningLevel - 1) is { } mark)
             mark.Object.Spring(4, 2 * FlashTime); // falls into its place while the light goes
-        (_light.Alpha, var left) = (1, _light.Alpha);
+        var left = _light.Alpha;
+        _light.Alpha = 1;
         TweenAlpha.Begin(_light.Object, 4 * FlashTime, left);
     }
 
@@ -126,12 +127,15 @@ public sealed class Awaken_AscensionPopup : BasePopup
         _rise.MoveTo(y: 0);
         TweenPosition.Begin(_rise, RiseTime, _rise.Position with { Y = Height }).Curve = Curve.EaseOut;
         var fade = TweenAlpha.Begin(_rise, RiseTime / 4, 0);
-        (fade.Delay, fade.Finished) = (RiseTime, () => _rise.SetActive(false));
+        fade.Delay = RiseTime;
+        fade.Finished = () => _rise.SetActive(false);
     }
 
     void Give()
     {
-        var (insignia, wine, bread) = (Gifts[0].Assigned, Gifts[1].Assigned, Gifts[2].Assigned);
+        var insignia = Gifts[0].Assigned;
+        var wine = Gifts[1].Assigned;
+        var bread = Gifts[2].Assigned;
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
             1, L10N.GetLang("UI_HERO_GIVE_QUESTION"), L10N.GetLang("UI_HERO_GIVE"), () => Server.SendHero.CsAwakeningCount(_hero.OwnerHeroID, insignia, wine, bread),
             Array.FindAll([((int)AllResourceType.AwakenA, insignia), ((int)AllResourceType.AwakenB, wine), ((int)AllResourceType.AwakenC, bread)], gift => gift.Item2 > 0));
@@ -209,8 +213,11 @@ public sealed class GiftSlider : Component
 
     public void Show(int given, int needed, int held)
     {
-        (_given, _needed, _held) = (Math.Min(given, needed), needed, held); // an older game may have asked for more
-        (_slider.Lowest, _slider.Highest) = (ShareOf(_given), ShareOf(Math.Min(_given + held, needed)));
+        _given = Math.Min(given, needed); // an older game may have asked for more
+        _needed = needed;
+        _held = held;
+        _slider.Lowest = ShareOf(_given);
+        _slider.Highest = ShareOf(Math.Min(_given + held, needed));
         _before.Value = ShareOf(_given);
         Assign(0);
     }

@@ -173,7 +173,8 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     void ShowLimit()
     {
         _lbLimit.Text = CommonUtil.ConvTagMsg(L10N.GetLang("STAT_HELP_DESC_OPTIMIZE_LIMIT"), Limit);
-        (_lbPotential.Text, _lbMaxPotential.Text) = ($"+{_hero.StatPotential}", $"/ {_hero.MaxPotential}");
+        _lbPotential.Text = $"+{_hero.StatPotential}";
+        _lbMaxPotential.Text = $"/ {_hero.MaxPotential}";
         _barPotential.Value = _hero.MaxPotential > 0 ? (float)_hero.StatPotential / _hero.MaxPotential : 0;
         _btnUpgradeMax.Selected = _hero.StatPotential < _hero.MaxPotential;
         _priceOfLimit.Set((int)AllResourceType.Point, Tables.GetWorldConfig().ChangeHeroPotenPoint, checkSufficient: true);
@@ -264,7 +265,8 @@ public sealed class PreviewRerolledStat : Component
     public void SetRerolledStat(string name, int born, int current, int candidate, int limit)
     {
         var isAtLimit = current >= limit && candidate >= limit;
-        (lbStatName.Text, lbStat.Text) = (L10N.GetLang(name), $"{born}");
+        lbStatName.Text = L10N.GetLang(name);
+        lbStat.Text = $"{born}";
         spCurrent.Value = (float)Math.Min(current, candidate) / limit;
         spAfterChange.Value = (float)Math.Max(current, candidate) / limit;
         _change.SpriteName = candidate > current ? "gauge_green" : "gauge_red";

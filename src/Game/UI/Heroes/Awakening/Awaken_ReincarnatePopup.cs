@@ -66,11 +66,15 @@ public sealed class Awaken_ReincarnatePopup : BasePopup
         var first = Row.ESoldierTitleID + _hero.RebirthValue;
         _heroInfoSerialized.UpdateHeroInfo(_hero, Row);
         After.UpdateHeroInfo(_hero, Row);
-        (_lbArmyLevel.Text, _lbArmyLevelAfter.Text) = (TitleOf(_hero.ESoldierTitleID), TitleOf(first + RebornBonus));
+        _lbArmyLevel.Text = TitleOf(_hero.ESoldierTitleID);
+        _lbArmyLevelAfter.Text = TitleOf(first + RebornBonus);
         _lbLevelAfter.Text = HeroProgress.LevelText(1);
-        (_lbCurrentRebornCount.Text, _lbAfterRebornCount.Text) = ($"{_hero.RebirthCount}", $"{_hero.RebirthCount + 1}");
-        (_lbCurrentInitialLevel.Text, _lbAfterInitialLevel.Text) = (TitleOf(first), TitleOf(first + RebornBonus));
-        (_lbCurrentMaximumLevel.Text, _lbAfterMaximumLevel.Text) = (TitleOf(GetMaxTitle(first)), TitleOf(GetMaxTitle(first + RebornBonus)));
+        _lbCurrentRebornCount.Text = $"{_hero.RebirthCount}";
+        _lbAfterRebornCount.Text = $"{_hero.RebirthCount + 1}";
+        _lbCurrentInitialLevel.Text = TitleOf(first);
+        _lbAfterInitialLevel.Text = TitleOf(first + RebornBonus);
+        _lbCurrentMaximumLevel.Text = TitleOf(GetMaxTitle(first));
+        _lbAfterMaximumLevel.Text = TitleOf(GetMaxTitle(first + RebornBonus));
         _lbRebornRequiredLevel.Text = HeroProgress.LevelText(GetNextRebirthLevel());
         _lbAfterRebornRequiredLevel.Text = _hero.RebirthCount + 1 < MostRebirths ? HeroProgress.LevelText(GetNextRebirthLevel() + RebornBonus) : "-";
         _btnConfirmReborn.Selected = _hero.Level >= GetNextRebirthLevel();
@@ -109,7 +113,8 @@ public sealed class RebornConfirmPopup : BasePopup
     public void UpdateHeroInfo(VoGdHero row, VoUdHero hero, int titleAfter)
     {
         lb_HeroName.Text = L10N.GetLang(row.Name);
-        (lb_HeroLevel.Text, lb_HeroLevel2.Text) = (HeroProgress.LevelText(hero.Level), HeroProgress.LevelText(1));
+        lb_HeroLevel.Text = HeroProgress.LevelText(hero.Level);
+        lb_HeroLevel2.Text = HeroProgress.LevelText(1);
         lb_HeroArmyLevel.Text = Tables.GetSolderTitleData(hero.ESoldierTitleID)?.GetTitle() ?? "";
         lb_HeroArmyLevel2.Text = Tables.GetSolderTitleData(titleAfter)?.GetTitle() ?? "";
         row.SetImageNameFull(_spHeroImage, null);

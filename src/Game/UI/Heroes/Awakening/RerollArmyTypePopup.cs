@@ -35,7 +35,10 @@ public sealed class RerollArmyTypePopup : BasePopup
 
     public void UpdateHeroInfo(VoUdHero hero, ResourcePair[] price, Action onConfirm)
     {
-        (_hero, _previousSoldierID, costSaved, _onConfirm) = (hero, Nobody, price, onConfirm);
+        _hero = hero;
+        _previousSoldierID = Nobody;
+        costSaved = price;
+        _onConfirm = onConfirm;
         _heroInfoSerialized.UpdateHeroInfo(hero, Tables.GetHeroData(hero.EHeroID)!);
         Show(Before, _lbHeroArmyType, _spArmyTier, hero.ESoldierID);
         After.Clear();
@@ -95,6 +98,7 @@ public sealed class RerollArmyTypePopup : BasePopup
     {
         var row = Tables.GetSolderData(soldier);
         place.Show(row);
-        (name.Text, tier.SpriteName) = (L10N.GetLang(row?.Name), row?.GetTierString() ?? "");
+        name.Text = L10N.GetLang(row?.Name);
+        tier.SpriteName = row?.GetTierString() ?? "";
     }
 }

@@ -141,7 +141,8 @@ public sealed class FormationTab : BaseTab
 
     void OnHeroSelected(BaseHeroButton? button)
     {
-        (_selectHeroData, _isSelectHero) = (button?.UserHeroData, button?.UserHeroData is not null);
+        _selectHeroData = button?.UserHeroData;
+        _isSelectHero = button?.UserHeroData is not null;
         ShowMarks();
     }
 
@@ -188,7 +189,8 @@ public sealed class FormationTab : BaseTab
     /// <summary>Free places that the chosen hero cannot take stay dark.</summary>
     void ShowMarks()
     {
-        var (hero, lineUp) = (_editMode && _isSelectHero ? _selectHeroData : null, _selectBFData);
+        var hero = _editMode && _isSelectHero ? _selectHeroData : null;
+        var lineUp = _selectBFData;
         var isNew = hero is not null && lineUp?.GetHeroPosition(hero.OwnerHeroID) < 0;
         var isFull = hero is not null && lineUp?.GetOwnerHeros().Length + (isNew ? 1 : 0) > GetMaxSlotsAvailable();
         foreach (var place in _heroPositionBtn)
@@ -208,7 +210,9 @@ public sealed class FormationTab : BaseTab
         if (_selectBFData is not { } lineUp)
             return;
         var formation = lineUp.GetResearchData();
-        (_skillIcon.SpriteName, _skillName.Text, _skillDesp.Text) = (formation?.ImageName ?? "", L10N.GetLang(formation?.Name), L10N.GetLang(formation?.ResearchDesc));
+        _skillIcon.SpriteName = formation?.ImageName ?? "";
+        _skillName.Text = L10N.GetLang(formation?.Name);
+        _skillDesp.Text = L10N.GetLang(formation?.ResearchDesc);
         var count = lineUp.GetOwnerHeros().Length;
         _lbCurrentPresetSlots.Text = $"{count}/{GetMaxSlotsAvailable()}";
         _btnSelectFormation.Selected = lineUp.IsSelected != 1 && count > 0;
@@ -270,7 +274,9 @@ public sealed class FormationTab : BaseTab
     void Put(double hero, VBtnHeroFormationPosition place)
     {
         var lineUp = _selectBFData!;
-        var (before, other, count) = (lineUp.GetHeroPosition(hero) + 1, place.GetOwnerHeroId(), lineUp.GetOwnerHeros().Length);
+        var before = lineUp.GetHeroPosition(hero) + 1;
+        var other = place.GetOwnerHeroId();
+        var count = lineUp.GetOwnerHeros().Length;
         if (other == hero)
         {
             if (!ShowMoveErrorBubble(count - 1, place.Object))
@@ -307,7 +313,8 @@ public sealed class FormationTab : BaseTab
     {
         if (_selectBFData is not { } lineUp)
             return;
-        (backedUp, _isSelectHero) = ([.. lineUp.ListHero], false);
+        backedUp = [.. lineUp.ListHero];
+        _isSelectHero = false;
         SetEditMode(true);
         UpdateBoard();
     }

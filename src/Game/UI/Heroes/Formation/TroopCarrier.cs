@@ -18,7 +18,9 @@ public sealed class TroopCarrier
     /// <param name="begin">somebody takes up a troop while this is turned off, and may want to turn it on</param>
     public TroopCarrier(IEnumerable<VBtnHeroFormationPosition> places, VBtnHeroFormationPosition newcomer, Action<double, VBtnHeroFormationPosition> put, Action? begin = null)
     {
-        (_newcomer, _put, _begin) = (newcomer, put, begin);
+        _newcomer = newcomer;
+        _put = put;
+        _begin = begin;
         foreach (var place in places)
         {
             place.Object.OnPress(OnPlacePressed);

@@ -61,7 +61,8 @@ public sealed class VBtnHeroFormationPosition : BaseHeroButton
     public void EmptySlot()
     {
         isEmpty = true;
-        (UserHeroData, GameHeroData) = (null, null);
+        UserHeroData = null;
+        GameHeroData = null;
         _troop.Clear();
         _goAvailable.SetActive(false);
         Heads.Enabled = false;
@@ -98,7 +99,8 @@ public sealed class VBtnHeroFormationPosition : BaseHeroButton
     void Move(Vector3 way)
     {
         _places ??= (_troop.Object.Position, _goAvailable.Position);
-        (_troop.Object.Position, _goAvailable.Position) = (_places.Value.Troop + way, _places.Value.Hero + way);
+        _troop.Object.Position = _places.Value.Troop + way;
+        _goAvailable.Position = _places.Value.Hero + way;
     }
 
     /// <summary>The places light up while the line-up is edited.</summary>

@@ -43,7 +43,8 @@ public sealed class BoxFind : RewardItemButton
     public void Rise(Vector3 start, float seconds)
     {
         Object.SetActive(true);
-        (Object.Position, Object.Scale) = (start with { Z = Place.Z }, new(0.1f, 0.1f, 1));
+        Object.Position = start with { Z = Place.Z };
+        Object.Scale = new(0.1f, 0.1f, 1);
         TweenPosition.Begin(Object, seconds, Place).Curve = Curve.EaseOut;
         TweenScale.Begin(Object, seconds, new(Size, Size, 1)).Curve = Curve.EaseOutBack;
     }
@@ -54,6 +55,7 @@ public sealed class BoxFind : RewardItemButton
         Object.SetActive(true);
         Object.Get<TweenPosition>()?.Stop();
         Object.Get<TweenScale>()?.Stop();
-        (Object.Position, Object.Scale) = (Place, new(Size, Size, 1));
+        Object.Position = Place;
+        Object.Scale = new(Size, Size, 1);
     }
 }

@@ -44,7 +44,8 @@ static class BoxFindPlaces
             var (row, column) = Math.DivRem(i, inRow);
             var length = Math.Min(inRow, finds.Count - row * inRow);
             var place = new Vector2((column - (length - 1) / 2f) * CellWidth, ((rows - 1) / 2f - row) * CellHeight + NameHeight) * size;
-            (finds[^(i + 1)].Place, finds[^(i + 1)].Size) = (new(place.X, place.Y + Middle, finds[i].Object.Position.Z), size);
+            finds[^(i + 1)].Place = new(place.X, place.Y + Middle, finds[i].Object.Position.Z);
+            finds[^(i + 1)].Size = size;
         }
     }
 

@@ -37,7 +37,8 @@ public class BoxInfoPopup : BasePopup
     public virtual void UpdateRewards(VoGdTreasureBoxItem box)
     {
         _boxItemData = box;
-        (_lbTitle.Text, _lbName.Text) = ("", L10N.GetLang(box.Name));
+        _lbTitle.Text = "";
+        _lbName.Text = L10N.GetLang(box.Name);
         _lbChances.Text = BoxChances.Tell(box, User.Player.GetLevel());
         _sprPackageImg.SpriteName = _sprPackageImg.FullNameOf(box.ImageName);
         PackageRewardInfoSection.Fill(box, resourcesRound, resourcesRect);

@@ -90,7 +90,9 @@ public sealed class BoxOpenPopup : BasePopup
         var trembling = isFine ? 0.7f : 0.6f;
         AudioManager.Instance.PlayUISound(Object, isFine ? "Open_Chest_Gold" : "Open_Chest");
         var tremble = TweenRotation.Begin(_chest.Object, 0.06f, new(0, 0, 3));
-        (tremble.From, tremble.Loop, tremble.Loops) = (new(0, 0, -3), TweenLoop.BackAndForth, 0);
+        tremble.From = new(0, 0, -3);
+        tremble.Loop = TweenLoop.BackAndForth;
+        tremble.Loops = 0;
         yield return Wait.Seconds(trembling);
 
         LiftLid();

@@ -27,7 +27,8 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
     public void SetData(VoUdItem item, VoGdPartsItem row)
     {
         _item = item;
-        (_lbItemName.Text, _lbItemLevel.Text) = (L10N.GetLang(row.Name), item.Level > 0 ? $"+{item.Level}" : "");
+        _lbItemName.Text = L10N.GetLang(row.Name);
+        _lbItemLevel.Text = item.Level > 0 ? $"+{item.Level}" : "";
         sp_itemImage.SpriteName = sp_itemImage.FullNameOf(row.ImageName);
         sp_itemBackground.SpriteName = row.GetItemRarityFrameBackgroundName();
         SetFlag(false);

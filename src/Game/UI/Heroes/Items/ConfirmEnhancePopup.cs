@@ -119,13 +119,15 @@ public sealed class ConfirmEnhancePopup : BasePopup
         var strikes = Math.Min(blows, MostStrikes);
         _lbItemLevel.Text = $"+{_item.Level - successes}";
         _hammer.SetActive(true);
-        for (var (strike, held) = (1, 0); strike <= strikes; strike++)
+        var held = 0;
+        for (var strike = 1; strike <= strikes; strike++)
         {
             Swing(Raised, Fallen, FallSeconds, Curve.EaseIn);
             yield return Wait.Seconds(FallSeconds);
             var before = held;
             held = successes * strike / strikes;
-            (_failedEnhanceCount.Text, _successEnhanceCount.Text) = ($"{blows * strike / strikes - held}", $"{held}");
+            _failedEnhanceCount.Text = $"{blows * strike / strikes - held}";
+            _successEnhanceCount.Text = $"{held}";
             _lbItemLevel.Text = $"+{_item.Level - successes + held}";
             if (held > before)
                 Hold();
@@ -142,7 +144,8 @@ public sealed class ConfirmEnhancePopup : BasePopup
     void Swing(float from, float to, float seconds, Curve curve)
     {
         var swing = TweenRotation.Begin(_hammer, seconds, new(0, 0, to));
-        (swing.From, swing.Curve) = (new(0, 0, from), curve);
+        swing.From = new(0, 0, from);
+        swing.Curve = curve;
     }
 
     void Hold()
@@ -157,7 +160,8 @@ public sealed class ConfirmEnhancePopup : BasePopup
     void Slip()
     {
         var jump = TweenRotation.Begin(_spItem.Object, RecoilSeconds, default);
-        (jump.From, jump.Curve) = (new(0, 0, -14), Curve.EaseOutBack);
+        jump.From = new(0, 0, -14);
+        jump.Curve = Curve.EaseOutBack;
         _spItem.Color = new(0.45f, 0.42f, 0.42f);
         TweenColor.Begin(_spItem.Object, 2 * RecoilSeconds, Color.White);
     }
@@ -191,11 +195,13 @@ public sealed class ConfirmEnhancePopup : BasePopup
         var rate = User.Item.GetCurrentReinforcementRate();
         _spItem.SpriteName = _spItem.FullNameOf(row.ImageName);
         _spItemBackground.SpriteName = row.GetItemRarityFrameBackgroundName();
-        (_lbItemName.Text, _lbItemLevel.Text) = (L10N.GetLang(row.Name), $"+{_item!.Level}");
+        _lbItemName.Text = L10N.GetLang(row.Name);
+        _lbItemLevel.Text = $"+{_item!.Level}";
         _lbMost.Text = CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_FORGE_MOST"), User.Building.GetRefineryBuildingLevel());
         lbEnhanceProbability.Text = $"{(_isSure ? 100 : rate)}%";
         btnBack.Text = L10N.GetLang(Next == _item ? "UI_FORGE_AGAIN" : "UI_FORGE_NEXT");
-        (btnPrevItem.Selected, btnNextItem.Selected) = (Neighbour(-1) is not null, Neighbour(1) is not null);
+        btnPrevItem.Selected = Neighbour(-1) is not null;
+        btnNextItem.Selected = Neighbour(1) is not null;
         ShowHeat();
         UpdateEnhanceLimit();
 

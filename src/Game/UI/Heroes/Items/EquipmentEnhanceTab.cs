@@ -53,7 +53,9 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
             return;
         var isHighest = BuildingWork.IsHighest(item.Level);
         _spItem.SpriteName = _spItem.FullNameOf(row.ImageName);
-        (_lbItemName.Text, _lbLevel.Text, _lbNextLevel.Text) = (L10N.GetLang(row.Name), $"+{item.Level}", isHighest ? "-" : $"+{item.Level + 1}");
+        _lbItemName.Text = L10N.GetLang(row.Name);
+        _lbLevel.Text = $"+{item.Level}";
+        _lbNextLevel.Text = isHighest ? "-" : $"+{item.Level + 1}";
         _lbWearer.Text = ItemInfoSection.TellWearer(item);
         ShowValue(0, row.MainEItemStatTypeID, item.MainStat, isHighest ? 0 : row.MainDefaultStat);
         ShowValue(1, row.SubEItemStatTypeID, item.SubStat, isHighest ? 0 : row.SubDefaultStat);
@@ -150,7 +152,8 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
 
     void ShowRate()
     {
-        var (before, now) = (User.Item.GetBeforeReinforcementRate(), User.Item.GetCurrentReinforcementRate());
+        var before = User.Item.GetBeforeReinforcementRate();
+        var now = User.Item.GetCurrentReinforcementRate();
         checkGuaranteedEnhance.Enabled = User.Player.GetEVIPID() > 0;
         foreach (var widget in checkGuaranteedEnhance.Object.GetAllBelow<Widget>(includeInactive: true))
             widget.colorConfig = ColorTemplateConfig.Instance.Get(checkGuaranteedEnhance.Enabled ? "None" : "Lock");

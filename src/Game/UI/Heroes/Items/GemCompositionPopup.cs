@@ -39,7 +39,8 @@ public sealed class GemCompositionPopup : BasePopup
 
     public void SetInfo(VoGdJewelry gem, bool convert)
     {
-        (_gem, isTransform) = (gem, convert);
+        _gem = gem;
+        isTransform = convert;
         var others = Tables._item.GetJewelryByLevel(gem.Level)!.Where(other => other != gem.idx).ToList();
         _target = convert ? others[0] : gem.idx + 1;
         _transPopup.SetActive(convert);

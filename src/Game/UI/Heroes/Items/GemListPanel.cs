@@ -76,7 +76,8 @@ public sealed class GemListPanel : BaseInfoPanel
         if (go.Get<SortSwitchElement>() is { } order)
         {
             order.Select();
-            (currentSortType, currentSortOrder) = (go.Name, order.isDecendingOrder);
+            currentSortType = go.Name;
+            currentSortOrder = order.isDecendingOrder;
             ShowGems();
         }
         else if (go.Get<VGemSlotJewel>() is { } slot)
@@ -207,7 +208,9 @@ public sealed class GemListPanel : BaseInfoPanel
 
     void Ask(VoUdItem item)
     {
-        var (state, socket, gem) = (Socket.SlotStatus, _socket, Gem?.idx ?? 0);
+        var state = Socket.SlotStatus;
+        var socket = _socket;
+        var gem = Gem?.idx ?? 0;
         var (_, question, kind, price) = NextStep(state);
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang(question), "", Agree, [(kind, price)]);
 

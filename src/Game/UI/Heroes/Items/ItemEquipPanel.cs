@@ -41,7 +41,11 @@ public sealed class ItemEquipPanel : BaseInfoPanel
     public void OpenAt(int place) => _wanted = place;
 
     /// <summary>Lets the page begin with a piece, and with a hero whom it helps.</summary>
-    public void OpenWith(VoUdItem gift) => (_wanted, _gift) = (ItemListPanel.PlaceOf(gift), gift);
+    public void OpenWith(VoUdItem gift)
+    {
+        _wanted = ItemListPanel.PlaceOf(gift);
+        _gift = gift;
+    }
 
     public override void OnTabOpen()
     {
@@ -49,7 +53,8 @@ public sealed class ItemEquipPanel : BaseInfoPanel
             ShowHero();
         if (_wanted > 0)
             ChoosePlace(_wanted);
-        (_wanted, _gift) = (0, null);
+        _wanted = 0;
+        _gift = null;
     }
 
     public override void SelectItemInternal(DragItemButton? newSelect)
@@ -231,8 +236,10 @@ public sealed class GearChange : Component
 
     public void Show(GearValue now, GearValue then)
     {
-        (_icon.SpriteName, _name.Text) = (now.Template.iconSprite, L10N.GetLang(now.Template.StatName, true));
-        (_now.Text, _then.Text) = (now.Text, then.Text);
+        _icon.SpriteName = now.Template.iconSprite;
+        _name.Text = L10N.GetLang(now.Template.StatName, true);
+        _now.Text = now.Text;
+        _then.Text = then.Text;
         _then.colorConfig = ColorTemplateConfig.Instance.Get(then.Amount > now.Amount ? "Good" : then.Amount < now.Amount ? "Bad" : "None");
     }
 }

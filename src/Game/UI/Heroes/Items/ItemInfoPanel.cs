@@ -45,7 +45,8 @@ public sealed class ItemInfoPanel : BaseInfoPanel
 
     public override void UpdateUI(bool forceUpdate)
     {
-        var (item, row) = (selectedItemInfo, selectedItemInfo is null ? null : RowOf(selectedItemInfo));
+        var item = selectedItemInfo;
+        var row = selectedItemInfo is null ? null : RowOf(selectedItemInfo);
         var isBox = row is VoGdTreasureBoxItem;
         var isWearable = row is VoGdPartsItem { IsComposition: not 1 };
         itemInfoSection.SelectItem(item, forceUpdate);

@@ -66,7 +66,9 @@ public partial class ItemInfoSection : Component
         this.height = height is { } wanted ? Math.Min(wanted, maxHeight) : null;
         if (notSelected is not null)
             notSelectedString = L10N.GetLang(notSelected, true);
-        (this.showGem, this.showRequirement, this.showMainStat) = (showGem, showRequirement, showMainStat);
+        this.showGem = showGem;
+        this.showRequirement = showRequirement;
+        this.showMainStat = showMainStat;
         SetBoastAbility(false);
         UpdateUI(0);
     }
@@ -82,7 +84,8 @@ public partial class ItemInfoSection : Component
     /// <summary>Shows something that nobody has yet.</summary>
     public void SelectItem(VoGdItemBase? item, int kind)
     {
-        (currentUdItem, currentGdItem) = (null, item);
+        currentUdItem = null;
+        currentGdItem = item;
         UpdateUI(kind);
     }
 

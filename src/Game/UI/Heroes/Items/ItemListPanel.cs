@@ -100,7 +100,9 @@ public sealed class ItemListPanel : DragListTab
     /// <summary>Lists what can be worn in a place on a hero, and chooses one, or else the best that no other hero would miss.</summary>
     public void ShowPlace(int place, Enums.StatType blow, VoUdItem? chosen)
     {
-        (_place, _blow, currentSortType) = (place, blow, ByStrength);
+        _place = place;
+        _blow = blow;
+        currentSortType = ByStrength;
         Reset();
         Choose(GetItemFromList(chosen?.OwnerItemID ?? 0) ?? Filled.FirstOrDefault(button => button.ItemUserInfo is { OwnerHeroID: <= 0 }) ?? FirstButton);
     }
@@ -269,7 +271,8 @@ public sealed class ItemListPanel : DragListTab
     void SetInventoryLabel()
     {
         var row = Tables.GetNextRow(User.Item.GetMaxInventoryCount());
-        (_addStorageCoundCoin, _addStorageCoundPoint) = (row?.AddInventoryCountCoin ?? 0, row?.AddInventoryCount ?? 0);
+        _addStorageCoundCoin = row?.AddInventoryCountCoin ?? 0;
+        _addStorageCoundPoint = row?.AddInventoryCount ?? 0;
         lbInventoryCount?.Text = string.Create(CultureInfo.InvariantCulture, $"{User.Item.GetInventoryItemCount()} / {User.Item.GetMaxInventoryCount()}");
         lbNewBoxes?.Text = string.Create(CultureInfo.InvariantCulture, $"{User.Item.GetItemType((int)Enums.ItemType.TreasureItem).Sum(box => box.Count)}");
         lbNewBoxes?.Object.Parent!.SetActive(lbNewBoxes.Text != "0");

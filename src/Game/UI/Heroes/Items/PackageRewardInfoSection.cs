@@ -21,7 +21,10 @@ public sealed class PackageRewardInfoSection : Component
         {
             place.SetContentsOnly((int)reward.resourceType, CommonUtil.ConvNumToStr(reward.count), reward.ItemId);
             if (reward.resourceType == AllResourceType.Jewerly)
-                (place._icon.Atlas, place._icon.SpriteName) = (DragItemButton.ItemIconAtlas, Tables.GetJewelry(reward.ItemId)?.IconName ?? "");
+            {
+                place._icon.Atlas = DragItemButton.ItemIconAtlas;
+                place._icon.SpriteName = Tables.GetJewelry(reward.ItemId)?.IconName ?? "";
+            }
         });
         Fill(rect, rewards[false], (place, reward) =>
         {

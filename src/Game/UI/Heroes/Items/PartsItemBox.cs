@@ -28,15 +28,20 @@ public sealed class PartsItemBox : Component
         lbItemDropRate.Text = $"{Math.Min(dropRate ?? 0, 100)}%";
         if (part is null)
         {
-            (lbItemName.Text, lb_DescOther.Text) = (L10N.GetLang(item.Name), L10N.GetLang(item.ItemDesc));
+            lbItemName.Text = L10N.GetLang(item.Name);
+            lb_DescOther.Text = L10N.GetLang(item.ItemDesc);
             return;
         }
         lbItemName.Text = part.EGradeID > 0 ? CommonUtil.GetItemNameFormat(part, null) : L10N.GetLang(part.Name); // white would not be seen here
-        (lb_Desc1.Text, lb_Desc2.Text) = (L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT"), $"LV.{part.WearLevel}");
+        lb_Desc1.Text = L10N.GetLang("UI_GENERAL_TEXT_REQUIREMENT");
+        lb_Desc2.Text = $"LV.{part.WearLevel}";
         ShowStat(lb_MainStat1, lb_MainStat2, part.MainEItemStatTypeID, part.MainInitialStat);
         ShowStat(lb_SubStat1, lb_SubStat2, part.SubEItemStatTypeID, part.SubInitialStat);
     }
 
-    static void ShowStat(Label name, Label value, int stat, int amount) =>
-        (name.Text, value.Text) = (L10N.GetLang($"ITEM_EFFECT3_000{stat}"), amount.ToString("N0", CultureInfo.InvariantCulture));
+    static void ShowStat(Label name, Label value, int stat, int amount)
+    {
+        name.Text = L10N.GetLang($"ITEM_EFFECT3_000{stat}");
+        value.Text = amount.ToString("N0", CultureInfo.InvariantCulture);
+    }
 }

@@ -40,6 +40,8 @@ public sealed class StatLabel
         SetActive(true);
         SetAbility(ability, value);
         var look = ColorTemplateConfig.Instance.Get(active ? "None" : "Lock");
-        (stat.IconColor, stat.LabelColor, statValue.colorConfig) = (look, look, look);
+        stat.IconColor = look;
+        stat.LabelColor = look;
+        statValue.colorConfig = look;
     }
 }

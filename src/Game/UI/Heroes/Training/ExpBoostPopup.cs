@@ -27,9 +27,11 @@ public sealed class ExpBoostPopup : Component
     /// <summary>Shows the lessons for a hero; <paramref name="overheated"/>: the drillmaster is resting.</summary>
     public void UpdateHeroInfo(VoUdHero hero, bool overheated)
     {
-        (_selectedHero, isOverheat) = (hero, overheated);
+        _selectedHero = hero;
+        isOverheat = overheated;
         UpdateLimit(hero);
-        var (count, books) = (CountExecution, User.Player.GetExpBook());
+        var count = CountExecution;
+        var books = User.Player.GetExpBook();
         var canLearn = User.Player.GetLevel() >= hero.Level && _lbCountExecution.GetLimit() > 0;
         _btnGold.isEnabled = canLearn;
         _btnExploit.isEnabled = overheated || canLearn && books >= count;
@@ -39,7 +41,8 @@ public sealed class ExpBoostPopup : Component
         _lbTrainingExpGain.Text = $"+{CommonUtil.ConvNumToStr1(exp, 100_000, false)}";
         _lbTrainingExpGainPercentage.Text = string.Create(CultureInfo.InvariantCulture, $"(+{exp * 100f / HeroProgress.Of(hero).Span:F1}%)");
         _lbLevelThen.Text = Schools.GetLevelAddExp(hero, count) is var level && level > hero.Level ? $"› {level}" : "";
-        (_lbHeldBooks.Text, _lbHeldGold.Text) = (TellHeld(books), TellHeld(User.Player.GetPoint()));
+        _lbHeldBooks.Text = TellHeld(books);
+        _lbHeldGold.Text = TellHeld(User.Player.GetPoint());
         _lbTrainingCostGold.Set((int)AllResourceType.Point, Limits.HeroAddExp1Point * count, checkSufficient: true);
         ShowDrillmaster(count);
     }
@@ -87,7 +90,8 @@ public sealed class ExpBoostPopup : Component
 
     static bool WouldOutgrowCity(VoUdHero hero, int count)
     {
-        var (level, most) = (Schools.GetLevelAddExp(hero, count), User.Player.GetLevel());
+        var level = Schools.GetLevelAddExp(hero, count);
+        var most = User.Player.GetLevel();
         return level > most || level == most && hero.Exp >= Tables.GetTotalExp(most);
     }
 

@@ -37,7 +37,8 @@ public sealed class HeroDrill : Component
     {
         var moment = (float)((Clock.Now + _late) % Round);
         var next = Array.FindIndex(Blow, pose => pose.Moment > moment);
-        var (from, to) = (Blow[next - 1], Blow[next]);
+        var from = Blow[next - 1];
+        var to = Blow[next];
         Put(float.Lerp(from.Turn, to.Turn, Curve.EaseInOut.At((moment - from.Moment) / (to.Moment - from.Moment))));
     }
 

@@ -270,7 +270,8 @@ public sealed class VTrainingTab : BaseTab
             Notice.Show("ERROR_110005");
             return;
         }
-        var (time, type) = (_selectTrainTimeData!.TrainingTimeData, _selectTrainTypeData!.TrainingTypeData);
+        var time = _selectTrainTimeData!.TrainingTimeData;
+        var type = _selectTrainTypeData!.TrainingTypeData;
         void Start() => Server.SendHero.CsTrainingStart(hero.OwnerHeroID, time.idx, type.idx);
         if (Gold < 1)
         {

@@ -29,14 +29,17 @@ public sealed class vBtnHeroCurrentlyOnTraining : ListButton<TrainingPlace>
         ShowProgress(hero);
         if (currentExp.Value > previousExp && HeroID >= 0)
             VTrainingTab.UpdateHeroExpByIDEvent.Listeners?.Invoke(HeroID);
-        (previousLevel, previousExp) = (hero.Level, currentExp.Value);
+        previousLevel = hero.Level;
+        previousExp = currentExp.Value;
     }
 
     protected override void Show(TrainingPlace place)
     {
-        var (hero, shown) = (place.Hero, place.Hero ?? place.Waiting);
+        var hero = place.Hero;
+        var shown = place.Hero ?? place.Waiting;
         HeroID = hero?.OwnerHeroID ?? -1;
-        (previousLevel, previousExp) = (-1, 0);
+        previousLevel = -1;
+        previousExp = 0;
         TrainingOrEmpty.Toggle(hero is not null);
         _drill.Show(hero);
         _spIcon!.Object.SetActive(shown is not null);

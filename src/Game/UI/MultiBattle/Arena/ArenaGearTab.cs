@@ -135,7 +135,9 @@ public sealed class ArenaGearTab : BaseTab
         if (Offer is not { } offer || Tables.ArenaItem(offer.SellItemID) is not { } item)
             return;
         var count = ArenaItemButton.CountOf(item.idx);
-        (_lbItemName.Text, _lbItemDesc.Text, _lbItemCount.Text) = (L10N.GetLang(item.Name), L10N.GetLang(item.IconDesc), $"x{count}");
+        _lbItemName.Text = L10N.GetLang(item.Name);
+        _lbItemDesc.Text = L10N.GetLang(item.IconDesc);
+        _lbItemCount.Text = $"x{count}";
         _lbEffects.Text = string.Join("\n", Array.FindAll(VColosseumItemEquipPopup.Stats, stat => stat.Of(item) > 0).Select(stat => CommonUtil.ConvTagMsg(L10N.GetLang(stat.Key), $"+{stat.Of(item)}")));
         _btnBuy.Text = CommonUtil.ConvNumToStr(offer.ColoPoint);
         _btnPutOn.Selected = count > 0; // grey; a press tells why

@@ -63,7 +63,9 @@ public sealed class ArenaLineUpTab : BaseTab
         if (Chosen is not { } team)
             return;
         AudioManager.Instance.PlayUISound(Object, "Click_General");
-        var (slot, before, other) = (VBtnColosseumFormation.PlacesOf(team).IndexOf(place.SlotIndex) + 1, team.ListHero.IndexOf(hero) + 1, place.GetOwnerHeroId());
+        var slot = VBtnColosseumFormation.PlacesOf(team).IndexOf(place.SlotIndex) + 1;
+        var before = team.ListHero.IndexOf(hero) + 1;
+        var other = place.GetOwnerHeroId();
         Server.SendColosseum.CsColosseumArrangeHero(team.EBattleFormationID, other == hero ? Nobody : hero, slot);
         if (other > 0 && before > 0 && before != slot)
             Server.SendColosseum.CsColosseumArrangeHero(team.EBattleFormationID, other, before);

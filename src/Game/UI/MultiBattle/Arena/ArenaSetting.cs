@@ -28,7 +28,8 @@ public sealed class ArenaSetting : BaseTab
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        (_info, _heroList._showEquipment) = (tabInfo, false);
+        _info = tabInfo;
+        _heroList._showEquipment = false;
         _heroList.Initialize(changeTab, tabInfo, additionalInfos);
         HeroSelectPanel.SelectAnybody();
         TabChange(0);

@@ -24,8 +24,10 @@ public sealed class VColosseumItemEquipPopup : BasePopup
         Show(item, _newImage, _newGrade, _lbNewName);
         foreach (var (i, (key, valueOf)) in Stats.Index())
         {
-            var (before, after) = (worn is null ? 0 : valueOf(worn), valueOf(item));
-            (_useStats[i].Text, _newStats[i].Text) = (Tell(key, before), Tell(key, after));
+            var before = worn is null ? 0 : valueOf(worn);
+            var after = valueOf(item);
+            _useStats[i].Text = Tell(key, before);
+            _newStats[i].Text = Tell(key, after);
             _arrowImage[i].Object.SetActive(before != after);
             _arrowImage[i].SpriteName = after > before ? "arrow04" : "arrow03";
         }
@@ -46,7 +48,9 @@ public sealed class VColosseumItemEquipPopup : BasePopup
     static void Show(VoGdColosseumItem? item, Sprite image, Sprite grade, Label name)
     {
         image.Object.SetActive(item is not null);
-        (image.SpriteName, grade.SpriteName, name.Text) = (item?.IconName ?? "", $"Frame_itemBG_0{item?.EColosseumItemGrade ?? 1}", L10N.GetLang(item?.Name));
+        image.SpriteName = item?.IconName ?? "";
+        grade.SpriteName = $"Frame_itemBG_0{item?.EColosseumItemGrade ?? 1}";
+        name.Text = L10N.GetLang(item?.Name);
     }
 
     static string Tell(string key, int value) => CommonUtil.ConvTagMsg(L10N.GetLang(key), value);

@@ -24,7 +24,8 @@ public sealed class HarborBattleResultPanel : Component
     /// <summary>What a side had bought to be stronger, and could have bought.</summary>
     static BattleLesson? Learn(VoUdHarborBattleTeam? team, VoGdHarbor? harbour)
     {
-        var (bought, most) = (team?._attackBuff + team?._defenceBuff ?? 0, harbour?.MaxAttackBuff + harbour?.MaxDefenceBuff ?? 0);
+        var bought = team?._attackBuff + team?._defenceBuff ?? 0;
+        var most = harbour?.MaxAttackBuff + harbour?.MaxDefenceBuff ?? 0;
         return bought < most ? new(Lesson.Strength, 0, bought, most) : null;
     }
 }

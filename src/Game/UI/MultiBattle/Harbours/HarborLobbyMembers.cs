@@ -22,10 +22,13 @@ public sealed class HarborLobbyMembers : Component
 
     public void Show(VoUdHarborBattleTeam team)
     {
-        var (members, guards) = (team.GetBattleUserDataList(), team._eNPC is { } guard ? HarborLobbySide.GuardsOf(guard).ToList() : []);
+        var members = team.GetBattleUserDataList();
+        var guards = team._eNPC is { } guard ? HarborLobbySide.GuardsOf(guard).ToList() : [];
         var count = members.Count + guards.Count;
         _name.Text = Label.Literal(team.GetGuildName());
-        (_attack.Text, _defence.Text, _count.Text) = ($"+{team._attackBuff}%", $"+{team._defenceBuff}%", Count(team));
+        _attack.Text = $"+{team._attackBuff}%";
+        _defence.Text = $"+{team._defenceBuff}%";
+        _count.Text = Count(team);
         _nobody.SetActive(count == 0);
         while (_rows.Count < count)
             _rows.Add(Prefabs.Create<HarborLobbyTroopUI>(Row, _grid.Object));

@@ -38,11 +38,14 @@ public sealed class HarborLobbySide : Component
         _emblem.SetActive(team._eNPC is null);
         _guards.SetActive(team._eNPC is not null);
         GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, team._guildMark, team._guildMarkLevel, team._guildcountrytypeid);
-        (_attack.Text, _defence.Text) = ($"+{team._attackBuff}%", $"+{team._defenceBuff}%");
-        (_attackBar.Value, _defenceBar.Value) = (ShareOf(team._attackBuff, port.MaxAttackBuff), ShareOf(team._defenceBuff, port.MaxDefenceBuff));
+        _attack.Text = $"+{team._attackBuff}%";
+        _defence.Text = $"+{team._defenceBuff}%";
+        _attackBar.Value = ShareOf(team._attackBuff, port.MaxAttackBuff);
+        _defenceBar.Value = ShareOf(team._defenceBuff, port.MaxDefenceBuff);
         _own.SetActive(isOwn);
         var player = User.Player;
-        (_ownAttack.Text, _ownDefence.Text) = ($"+{(int)player.AttBuff}%", $"+{(int)player.DefBuff}%");
+        _ownAttack.Text = $"+{(int)player.AttBuff}%";
+        _ownDefence.Text = $"+{(int)player.DefBuff}%";
         ShowCompanies(team._eNPC is { } guards ? [.. GuardsOf(guards).Select(army => army.ListBattleNPCInfo.Max(place => place.ESoldierID))]
             : team.GetBattleUserDataList().ConvertAll(member => member.HeroDataList.FirstOrDefault()?.SoldierID ?? 0));
         _count.Text = HarborLobbyMembers.Count(team);

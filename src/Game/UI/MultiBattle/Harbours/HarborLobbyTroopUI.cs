@@ -16,7 +16,9 @@ public sealed class HarborLobbyTroopUI : Component
 
     public void Set(string name, int level, string heroSprite, int atk, int def)
     {
-        (lbName.Text, Level.Text, HeroIcon.SpriteName) = (name, $"{level}", heroSprite);
+        lbName.Text = name;
+        Level.Text = $"{level}";
+        HeroIcon.SpriteName = heroSprite;
         Show(AtkBuff, atk);
         Show(DefBuff, def);
     }

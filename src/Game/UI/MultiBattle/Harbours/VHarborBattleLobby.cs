@@ -49,7 +49,8 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         portName.Text = L10N.GetLang(Port.Name);
         KorvantFundPopup.SetActive(false);
         _members.Object.SetActive(false);
-        (btnAtkupgrade.Text, btnDefupgrade.Text) = ($"{Port.BuffCostPoint}", $"{Port.BuffCostPoint}");
+        btnAtkupgrade.Text = $"{Port.BuffCostPoint}";
+        btnDefupgrade.Text = $"{Port.BuffCostPoint}";
         btnKorvantfund.Text = CommonUtil.ConvNumToStr(Port.BuffCostGuildFund);
         Object.OnAnyClick(OnClickEvent);
         btnKorvantfund.Object.OnPress(OnPressEvent);
@@ -92,7 +93,8 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
     {
         if (OwnTeam is not { } team)
             return;
-        var (attack, defence) = (Port.MaxAttackBuff - team._attackBuff, Port.MaxDefenceBuff - team._defenceBuff);
+        var attack = Port.MaxAttackBuff - team._attackBuff;
+        var defence = Port.MaxDefenceBuff - team._defenceBuff;
         btnAtkupgrade.isEnabled = !IsLastMoment && attack > 0 && User.Player.GetPoint() >= Port.BuffCostPoint;
         btnDefupgrade.isEnabled = !IsLastMoment && defence > 0 && User.Player.GetPoint() >= Port.BuffCostPoint;
         btnUseexploit.Text = CommonUtil.ConvNumToStr(ExploitPrice); // the city grows meanwhile
@@ -105,7 +107,8 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
         _counter.SetCountLimit(affordable, 1);
         KorvantFundPopupCurrentFund.Text = CommonUtil.ConvNumToStrOnlyComma(User.Guild.GetFund());
         OnFundBuffAmount(_counter.count);
-        (exploitAmount.Text, goldAmount.Text) = (CommonUtil.ConvNumToStr(User.Player.GetExploit()), CommonUtil.ConvNumToStr(User.Player.GetPoint()));
+        exploitAmount.Text = CommonUtil.ConvNumToStr(User.Player.GetExploit());
+        goldAmount.Text = CommonUtil.ConvNumToStr(User.Player.GetPoint());
     }
 
     void OnFundBuffAmount(int amount) => KorvantFundPopupCost.Text = CommonUtil.ConvNumToStrOnlyComma(amount * Port.BuffCostGuildFund);

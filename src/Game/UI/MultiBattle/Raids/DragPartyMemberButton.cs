@@ -18,7 +18,9 @@ public sealed class DragPartyMemberButton : Component
         _btnKick.SetActive(canKick);
         if (member is null)
             return;
-        (_lbGuild.Text, _lbLevel.Text, _lbName.Text) = (Label.Literal(member.GuildName), $"{member.Level}", Label.Literal(member.NickName));
+        _lbGuild.Text = Label.Literal(member.GuildName);
+        _lbLevel.Text = $"{member.Level}";
+        _lbName.Text = Label.Literal(member.NickName);
         _cloth.SpriteName = $"label_pageFaction_{Math.Max(member.ECountryTypeID, 1):D2}";
         GuildEmblem.ShowOrNation(_sprGuildMarkLevel, _sprGuildMark, _sprGuildMarkBg, member.GuildName.Length > 0, member.EGuildMarkID, member.MarkLevel, member.ECountryTypeID);
     }

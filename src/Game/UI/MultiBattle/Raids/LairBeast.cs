@@ -31,7 +31,9 @@ public sealed class LairBeast : Component
 
     public void Show(string beast)
     {
-        (_name, _home, _size) = (beast, Object.Position, Object.Scale);
+        _name = beast;
+        _home = Object.Position;
+        _size = Object.Scale;
         _figure = Prefabs.Create($"Prefabs/Unit/{beast}", Object);
         _motion = _figure.GetBelow<Animator>()!;
     }
@@ -55,7 +57,10 @@ public sealed class LairBeast : Component
         foreach (var ring in rings)
         {
             if (ring.EnemyNpcList.Find(unit => unit.heroSoldier.SoldierUnit == _name) is { } fighter)
-                (isNeeded, _fighter) = (ring.IsFighting, fighter);
+            {
+                isNeeded = ring.IsFighting;
+                _fighter = fighter;
+            }
         }
         if (isNeeded != _isAway)
             Leap(isNeeded ? JumpDown() : JumpBack());
@@ -143,14 +148,17 @@ public sealed class LairBeast : Component
         ShowFighter(false);
         if (_figure!.ActiveSelf)
             return;
-        (Object.Position, Object.Scale) = (PlaceOfFighter(), SizeOfFighter());
+        Object.Position = PlaceOfFighter();
+        Object.Scale = SizeOfFighter();
         _figure.SetActive(true);
     }
 
     /// <summary>Leaps in an arc, and grows or shrinks on the way.</summary>
     IEnumerator<IWait?> Fly(Vector3 place, Vector3 size, float height)
     {
-        var (from, before, start) = (Object.Position, Object.Scale, Clock.Now);
+        var from = Object.Position;
+        var before = Object.Scale;
+        var start = Clock.Now;
         IsMoving = true;
         Sound("Beast_Leap");
         for (var share = 0f; share < 1; )

@@ -14,7 +14,9 @@ public sealed class VConfederationRoom : ListButton<VoUdBattleRoom>
         if (Tables.GetBattleBoss(info.eobj?.idx ?? 0) is not { } boss)
             return;
         _emblem.SpriteName = Tables.GetBattleCity(boss.EBattleCityID)?.ImageName ?? "";
-        (_lbTarget.Text, _lbLevel.Text, _lbLeader.Text) = (L10N.GetLang(boss.title), $"{boss.NPCLevel}", Label.Literal(info.MasterNickName));
+        _lbTarget.Text = L10N.GetLang(boss.title);
+        _lbLevel.Text = $"{boss.NPCLevel}";
+        _lbLeader.Text = Label.Literal(info.MasterNickName);
         _lbMembers.Text = $"{info.UserCount}/{boss.MaxPlayerCount}";
         _lbRestriction.Text = VPartyInfoTab.GetRestriction(info);
     }

@@ -55,7 +55,8 @@ public sealed class VPartyInfoTab : Component
         _lbRestriction.Text = "";
         _lbRaidTarget.Text = L10N.GetLang(eBoss.title);
         _lbRaidUnits.Text = $"{eBoss.NPCArmyCount} × Lv.{eBoss.NPCLevel}";
-        (_lbMaxWin.Text, _lbMembers.Text) = ($"{eBoss.MaxVictoryCount}", $"{eBoss.MinPlayerCount} ~ {eBoss.MaxPlayerCount}");
+        _lbMaxWin.Text = $"{eBoss.MaxVictoryCount}";
+        _lbMembers.Text = $"{eBoss.MinPlayerCount} ~ {eBoss.MaxPlayerCount}";
         _shown = eBoss;
         ShowSpoils();
     }

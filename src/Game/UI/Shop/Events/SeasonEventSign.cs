@@ -17,8 +17,10 @@ public sealed class SeasonEventSign : Component
         _event = eventBanner;
         if (Tables.GetSeasonEvent(eventBanner.eventId) is not { } row)
             return;
-        (_spView.SpriteName, _spFace.SpriteName) = (row.View, _spFace.FullNameOf(row.Face));
-        (_lbName.Text, _text) = (L10N.GetLang(row.Name), L10N.GetLang(row.Desc));
+        _spView.SpriteName = row.View;
+        _spFace.SpriteName = _spFace.FullNameOf(row.Face);
+        _lbName.Text = L10N.GetLang(row.Name);
+        _text = L10N.GetLang(row.Desc);
         UpdateTime();
     }
 

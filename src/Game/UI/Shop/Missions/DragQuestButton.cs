@@ -50,7 +50,8 @@ public sealed class DragQuestButton : BaseDragButton
     public override void UpdateGeneralInfo(object info)
     {
         isEmpty = false;
-        (QuestInfo, SenateQuestInfo) = (info as VoUdQuestObject, info as VoUdSenateQuestObject);
+        QuestInfo = info as VoUdQuestObject;
+        SenateQuestInfo = info as VoUdSenateQuestObject;
         if (QuestInfo is { } quest)
             UpdateInfo(quest);
         else if (SenateQuestInfo is { } errand)
@@ -95,7 +96,8 @@ public sealed class DragQuestButton : BaseDragButton
     {
         SenateQuestIndexThisSession = id;
         var senate = Store._senateQuest;
-        var (isRunning, isFree) = (senate.SelectedQuestIndex == id, senate is { HasAccepted: false, IsOverForToday: false });
+        var isRunning = senate.SelectedQuestIndex == id;
+        var isFree = senate is { HasAccepted: false, IsOverForToday: false };
         _lbName.Text = L10N.GetLang(errand.eobj?.Name ?? "");
         _lbDesc.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SENATE_TASK"), errand.Target);
         SetIcon(ErrandIcons[(((errand.eobj?.idx ?? 1) - 1) / VoGdSenateQuest.Difficulties) % ErrandIcons.Length], null);

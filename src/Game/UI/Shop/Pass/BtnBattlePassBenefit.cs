@@ -17,8 +17,11 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
     protected override void Show(int info)
     {
         lbBenefitTitle.Text = L10N.GetLang($"UI_BATTLEPASS_DETAIL{info}");
-        var (free, korvant, captain) = (Tables.GetVIPByLevel(1)!, Tables.GetVIPByLevel(2)!, Tables.GetVIPByLevel(3)!);
-        var (start, season) = (Tables.GetPlayerConfig()!, Tables.GetSessionData(Player.GetESeasonID()));
+        var free = Tables.GetVIPByLevel(1)!;
+        var korvant = Tables.GetVIPByLevel(2)!;
+        var captain = Tables.GetVIPByLevel(3)!;
+        var start = Tables.GetPlayerConfig()!;
+        var season = Tables.GetSessionData(Player.GetESeasonID());
         var turns = $" {L10N.GetLang("UI_GENERAL_TURN")}";
         Show(info switch
         {
@@ -58,7 +61,8 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
     /// <summary>Fills the columns; those of passes that the player does not have are quieter.</summary>
     void Show(string[] texts, AllResourceType icon)
     {
-        var (hasKorvant, hasCaptain) = (Player.korvantPass, Player.p2ePass);
+        var hasKorvant = Player.korvantPass;
+        var hasCaptain = Player.p2ePass;
         (HelperLabelWithIcon Cell, bool IsOwn)[] cells =
         [
             (multiFreePassBenefit, true), (multiKorvantPassBenefit, hasKorvant), (multiP2EPassBenefit, hasCaptain), (multiCombinedBenefit, hasKorvant && hasCaptain),

@@ -10,7 +10,8 @@ public sealed class ShopBtnGeneralPurchase : ProductButton
     {
         base.Show(info);
         var look = $"Shop_button_small_{LookOf(info)}";
-        (spBack.SpriteName, spBackHeader.SpriteName) = (look, $"{look}_header");
+        spBack.SpriteName = look;
+        spBackHeader.SpriteName = $"{look}_header";
         var hasHeader = info.limit_num > (isSmallPanel ? 1 : 0);
         spBackHeader.Object.SetActive(hasHeader);
         lbAmountLeftForPurchase.Object.SetActive(hasHeader);

@@ -15,7 +15,8 @@ public class ShopBtnPackagePurchase : ProductButton
     protected override void Show(VoGdPurchasableItem info)
     {
         base.Show(info);
-        (spBack.SpriteName, spBackHeader.SpriteName) = ($"Shop_button_tall_up_{LookOf(info)}", $"Shop_button_small_{LookOf(info)}_header");
+        spBack.SpriteName = $"Shop_button_tall_up_{LookOf(info)}";
+        spBackHeader.SpriteName = $"Shop_button_small_{LookOf(info)}_header";
         _spGround.SpriteName = info.icon_type == 1 ? "Frame_StageFrame_04_bg" : "Frame_StageFrame_02_bg";
         _spFace.SpriteName = _faces[info.ui_order % _faces.Length];
         lbName2.Text = L10N.GetLang(info.icon_type switch { 0 => "UI_GENERAL_ESSENTIAL", 1 => "UI_GENERAL_PREMIUM", _ => "SHOP_ITEM_FIRSTTIME" });

@@ -22,7 +22,8 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     public override void OpenPopup()
     {
         base.OpenPopup();
-        (_secondsShown, _wanted) = (0, null);
+        _secondsShown = 0;
+        _wanted = null;
         UpdateResourcesList();
         dragListTab.FocusToFirstItem();
     }

@@ -20,8 +20,10 @@ public sealed class DragGuildMemberButton : ListButton<VoUdGuildMember>
 
     protected override void Show(VoUdGuildMember member)
     {
-        (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), WordOf(member));
-        (_lbLevel.Text, _lbTitle.Text) = (CommonUtil.ConvNumToStr(member.Level), TitleOf(member));
+        _lbName.Text = Label.Literal(member.MemberName);
+        _lbMessage.Text = WordOf(member);
+        _lbLevel.Text = CommonUtil.ConvNumToStr(member.Level);
+        _lbTitle.Text = TitleOf(member);
         _lbDonation.Setup(CommonUtil.ConvNumToStr(member.DonationCoin));
         itemSelected?.IsChecked = IsOneself(member);
         var away = Clock.UtcNow - GameTime.ConvertJavaMiliSecondToDateTimeUTC(member.LastConnectTime);
@@ -49,6 +51,10 @@ public sealed class DragMemberRequestButton : ListButton<VoUdGuildRequest>
 
     public override object? Key => Info?.OwnerGuildRequestID;
 
-    protected override void Show(VoUdGuildRequest request) =>
-        (_lbName.Text, _lbMessage.Text, _lbLevel.Text) = (Label.Literal(request.Name), Label.Literal(request.Message), CommonUtil.ConvNumToStr(request.Level));
+    protected override void Show(VoUdGuildRequest request)
+    {
+        _lbName.Text = Label.Literal(request.Name);
+        _lbMessage.Text = Label.Literal(request.Message);
+        _lbLevel.Text = CommonUtil.ConvNumToStr(request.Level);
+    }
 }

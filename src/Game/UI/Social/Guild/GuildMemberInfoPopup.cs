@@ -43,8 +43,10 @@ public sealed class GuildMemberInfoPopup : BasePopup
     public void SetData(VoUdGuildMember member)
     {
         currentMemberInfo = member;
-        (_lbLevel.Text, _lbTitle.Text) = (CommonUtil.ConvNumToStr(member.Level), DragGuildMemberButton.TitleOf(member));
-        (_lbName.Text, _lbMessage.Text) = (Label.Literal(member.MemberName), DragGuildMemberButton.WordOf(member));
+        _lbLevel.Text = CommonUtil.ConvNumToStr(member.Level);
+        _lbTitle.Text = DragGuildMemberButton.TitleOf(member);
+        _lbName.Text = Label.Literal(member.MemberName);
+        _lbMessage.Text = DragGuildMemberButton.WordOf(member);
         _lbJoinDate.Text = DateOf(member.JoinDate, "MM-dd-yyyy");
         _lbLastSeen.Text = DateOf(member.LastConnectTime, L10N.GetLang("CONV_DATE_TIME3"));
         _spNation.SpriteName = $"label_pageFaction_{User.Player.GetECountryTypeID():D2}";

@@ -88,7 +88,8 @@ public sealed class BtnMembersOpinion : ListButton<VoUdGuildMemberOpinion>
 
     protected override void Show(VoUdGuildMemberOpinion opinion)
     {
-        (_lbName.Text, _lbContents.Text) = (Label.Literal(opinion.NickName), Label.Literal(opinion.Contents));
+        _lbName.Text = Label.Literal(opinion.NickName);
+        _lbContents.Text = Label.Literal(opinion.Contents);
         var time = GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)opinion.InsertTime).ToLocalTime();
         _lbDate.Text = time.ToString(time.Date == Clock.LocalNow.Date ? "HH:mm:ss" : "yyyy. MM. dd", CultureInfo.InvariantCulture);
         ShowDelete();

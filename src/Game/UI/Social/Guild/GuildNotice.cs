@@ -61,7 +61,8 @@ public sealed class GuildNotice : Component, IBackableUI
         if (!_input.IsFocused || _input.Caret!.Object.Position.Y == _caret)
             return;
         _caret = _input.Caret.Object.Position.Y;
-        var (line, window) = (_view.Object.ToLocal(_input.Caret.Object.WorldPosition).Y, _view.Window);
+        var line = _view.Object.ToLocal(_input.Caret.Object.WorldPosition).Y;
+        var window = _view.Window;
         if (line < window.Y || line > window.Y + window.Height)
             _view.CenterOn(_input.Caret.Object, atOnce: true);
     }
@@ -107,9 +108,11 @@ public sealed class GuildNotice : Component, IBackableUI
     /// <summary>The text can be pressed and dragged wherever it is seen.</summary>
     void FitGround()
     {
-        var (ground, window) = (_input.Object.Get<BoxCollider>()!, _view.Window);
+        var ground = _input.Object.Get<BoxCollider>()!;
+        var window = _view.Window;
         var height = Math.Max(_input.Display!.Height(), window.Height);
-        (ground.Size, ground.Center) = (ground.Size with { Y = height }, ground.Center with { Y = -height / 2 });
+        ground.Size = ground.Size with { Y = height };
+        ground.Center = ground.Center with { Y = -height / 2 };
         _view.UpdateScrollBars();
     }
 }

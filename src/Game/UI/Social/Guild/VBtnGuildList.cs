@@ -15,7 +15,9 @@ public sealed class VBtnGuildList : ListButton<VoUdGuild>
     protected override void Show(VoUdGuild guild)
     {
         GuildEmblem.Show(_spEmblemFrame, _spIcon!, _spEmblemBG, guild.EGuildMarkID, guild.MarkLevel, guild.ECountryTypeID);
-        (_lbName.Text, _lbLevel.Text, _lbMessage.Text) = (Label.Literal(guild.GuildName), $"{guild.Level}", Label.Literal(guild.GuildMessage));
+        _lbName.Text = Label.Literal(guild.GuildName);
+        _lbLevel.Text = $"{guild.Level}";
+        _lbMessage.Text = Label.Literal(guild.GuildMessage);
         UpdateApplicationStatus();
     }
 

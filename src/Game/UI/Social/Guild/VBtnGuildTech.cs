@@ -17,7 +17,8 @@ public sealed class VBtnGuildTech : VBtnTechTab
 
     public override void UpdateGeneralInfo(object info)
     {
-        var (before, level) = (GuildResearchData, techLevel);
+        var before = GuildResearchData;
+        var level = techLevel;
         GuildResearchData = (VoGdGuildResearch)info;
         techLevel = GetTechLevel();
         if (before == GuildResearchData && techLevel > level)

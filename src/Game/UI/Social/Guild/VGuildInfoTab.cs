@@ -91,7 +91,8 @@ public sealed class VGuildInfoTab : Component
             checkTitle(withMessage: false);
             _inputMessage.Focus();
         };
-        (_inputName.Placeholder, _inputMessage.Placeholder) = (L10N.GetLang("UI_GUILD_NAME_HINT"), L10N.GetLang("UI_GUILD_MESSAGE_HINT"));
+        _inputName.Placeholder = L10N.GetLang("UI_GUILD_NAME_HINT");
+        _inputMessage.Placeholder = L10N.GetLang("UI_GUILD_MESSAGE_HINT");
         _lbCostGold.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostGold), AllResourceType.Point);
         _lbCostCoin.Setup(CommonUtil.ConvNumToStr(Tables.GetWorldConfig().GuildCreateCostCoin), AllResourceType.Coin);
     }
@@ -118,7 +119,8 @@ public sealed class VGuildInfoTab : Component
             Notice.Show("ERROR_50004");
             return;
         }
-        var (name, message) = (_inputName.Text.Trim(), _inputMessage.Text.Trim());
+        var name = _inputName.Text.Trim();
+        var message = _inputMessage.Text.Trim();
         var guild = new VoUdGuild
         {
             GuildName = name, MasterNickName = User.Player.GetNickName(), CreateTime = GameTime.GetInstance().GetServerTimeMillis(), ECountryTypeID = User.Player.GetECountryTypeID(),

@@ -35,7 +35,8 @@ public sealed class VGuildJoinTab : BaseTab
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
-        var (hasGuild, country) = (Player.GetOwnerGuildID() != -1, Player.GetECountryTypeID());
+        var hasGuild = Player.GetOwnerGuildID() != -1;
+        var country = Player.GetECountryTypeID();
         _available.IsChecked = !hasGuild;
         _spBanner.Object.SetActive(!hasGuild);
         _spBanner.SpriteName = $"Banner_Factions_{country:D2}";
@@ -163,7 +164,8 @@ public sealed class VGuildJoinTab : BaseTab
     /// <summary>Whoever chooses among all guilds has done with the one that he looked for.</summary>
     void Filter()
     {
-        (_found, _search.Text) = (null, "");
+        _found = null;
+        _search.Text = "";
         _guildListTab.SetInitialPosition();
         ShowGuilds();
     }

@@ -126,7 +126,8 @@ public sealed class VGuildMemberTab : DragListTab
     /// <summary>Whoever was here last comes first.</summary>
     List<VoUdGuildMember> FindMembers()
     {
-        var (members, name) = (Guild.GetGuildMember(), Names.Trim(_search.Text));
+        var members = Guild.GetGuildMember();
+        var name = Names.Trim(_search.Text);
         members.Find(DragGuildMemberButton.IsOneself)?.LastConnectTime = GameTime.GetTimeMillis(Clock.UtcNow); // the list may have come hours ago
         if (name.Length > 0)
             return members.FindAll(member => member.MemberName.Contains(name, StringComparison.OrdinalIgnoreCase));

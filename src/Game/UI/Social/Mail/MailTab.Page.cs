@@ -82,7 +82,8 @@ public sealed partial class MailTab
             icon.Object.OnPress(OnPressEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().LoadingCloseEvent, OnAnswered);
         var desk = Store;
-        (_goSendForm.Draft, desk.Draft) = (desk.Draft, DaoUdMail.NoDraft);
+        _goSendForm.Draft = desk.Draft;
+        desk.Draft = DaoUdMail.NoDraft;
         AtDestruction(() => desk.KeepDraft(_goSendForm.Draft));
     }
 
@@ -173,12 +174,14 @@ public sealed partial class MailTab
     {
         var row = (MailListButton)SelectedButton!;
         var (title, contents) = IsAdFreePack(mail) ? AdFreePack() : mail.IsUserMail == 1 ? (Label.Literal(mail.Title), Label.Literal(mail.Contents)) : (mail.Title, mail.Contents);
-        (_lbTitle.Text, _lbReceiver.Text) = (title, row._lbSenderName.Text);
+        _lbTitle.Text = title;
+        _lbReceiver.Text = row._lbSenderName.Text;
         _helperDateExp.Set([row.GetDateText(), row.GetExpirationText() is { Length: > 0 } left ? $"({left})" : ""], []);
         var window = HasReward(mail) ? defaultPanelClipping : expandedPanelClipping;
         _dragContents.Panel!.ClipRange = window with { Y = window.Y + _textPlace - _dragContents.Object.Position.Y }; // the last letter may have been scrolled
         lbContents.Text = contents;
-        (dragHandle.Size, dragHandle.Center) = (dragHandle.Size with { Y = lbContents.Height() }, dragHandle.Center with { Y = -lbContents.Height() / 2 });
+        dragHandle.Size = dragHandle.Size with { Y = lbContents.Height() };
+        dragHandle.Center = dragHandle.Center with { Y = -lbContents.Height() / 2 };
         _dragContents.ResetPosition();
         var length = Math.Clamp(lbContents.Height(), defaultPanelClipping.W, window.W);
         _sheet.Object.Scale = _sheet.Object.Scale with { Y = length + AroundText };
@@ -198,7 +201,8 @@ public sealed partial class MailTab
 
     void ShowRewards(VoUdMail mail)
     {
-        var (isTold, gifts) = (IsTold(mail), mail.reward_type.Count(type => type > 0));
+        var isTold = IsTold(mail);
+        var gifts = mail.reward_type.Count(type => type > 0);
         Fill(rewardIcons, isTold ? 0 : gifts);
         Fill(fakeRewards, isTold ? gifts : 0);
         _lbItemAlreadyReceived.Object.SetActive(!isTold && HasReward(mail) && mail.is_receive == 1);

@@ -108,8 +108,9 @@ public sealed class SendMailPopup : BasePopup
 
     protected override void OnCreated()
     {
-        (_inputReceiver.Placeholder, _inputTitle.Placeholder, _inputContents.Placeholder) =
-            (L10N.GetLang("UI_MAIL_SEND_TIPS1"), L10N.GetLang("UI_MAIL_SEND_TIPS3"), L10N.GetLang("UI_MAIL_SEND_TIPS2"));
+        _inputReceiver.Placeholder = L10N.GetLang("UI_MAIL_SEND_TIPS1");
+        _inputTitle.Placeholder = L10N.GetLang("UI_MAIL_SEND_TIPS3");
+        _inputContents.Placeholder = L10N.GetLang("UI_MAIL_SEND_TIPS2");
         _inputTitle.CharacterLimit = Tables.GetWorldConfig().MaxLengthMailTitle;
         _inputTitle.FocusChanged += _ => MaskWords(_inputTitle, Tables.GetWorldConfig().MaxLengthMailTitle);
         _inputContents.FocusChanged += _ => MaskWords(_inputContents, Tables.GetWorldConfig().MaxLengthMailContent);

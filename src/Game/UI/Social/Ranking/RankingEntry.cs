@@ -39,7 +39,8 @@ public sealed class RankingEntry : ListButton<RankedPlayer>
         _lbRanking.Text = hasCup ? "" : player.Rank < 0 ? "-" : CommonUtil.ConvNumToStr(player.Rank);
         var level = CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_COMMON_LEVEL"), player.Level);
         _lbLevel.Text = player.Guild.Length > 0 ? $"{level}  ·  {Label.Literal(player.Guild)}" : level;
-        (_lbName.Text, _lbFame.Text) = (Label.Literal(player.Name), player.Fame);
+        _lbName.Text = Label.Literal(player.Name);
+        _lbFame.Text = player.Fame;
         _lbFaction?.Text = L10N.GetCountryName(player.Country);
         _lbFaction?.colorConfig = ColorTemplateConfig.Instance.Get($"Faction{player.Country}");
     }

@@ -103,7 +103,10 @@ public sealed class VRankingTab : RankingPage
     {
         Forget();
         _rankingTypes.SetActive(false);
-        (_bEndOfRank, _newDateFlg, _requestPageNum, _viewPageNum) = (false, false, 0, 0);
+        _bEndOfRank = false;
+        _newDateFlg = false;
+        _requestPageNum = 0;
+        _viewPageNum = 0;
         _search.Text = "";
         Select(null);
         _userInfoTab.Object.SetActive(false);

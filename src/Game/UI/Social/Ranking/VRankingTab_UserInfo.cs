@@ -20,7 +20,8 @@ public sealed class VRankingTab_UserInfo : Component
 
     public void UpdateUserInfo(RankedPlayer player, UserInfoStruct? info)
     {
-        (_player, _info) = (player, info);
+        _player = player;
+        _info = info;
         Object.SetActive(true);
         _lbUserName?.Text = Label.Literal(player.Name);
         _lbFaction?.Text = L10N.GetCountryName(player.Country);

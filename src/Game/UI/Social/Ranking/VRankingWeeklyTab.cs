@@ -62,7 +62,11 @@ public sealed class VRankingWeeklyTab : RankingPage
     void OnFameRankingList(int ecountrytypeid, int point)
     {
         if (ecountrytypeid == Player.GetECountryTypeID())
-            (myFameRanking, myFameRankingPoint, _isPaid) = (Own?.Ranking ?? -1, point, Own is { IsReceiveRequital: true });
+        {
+            myFameRanking = Own?.Ranking ?? -1;
+            myFameRankingPoint = point;
+            _isPaid = Own is { IsReceiveRequital: true };
+        }
         _myRanking.UpdateGeneralInfo(RankedPlayer.Oneself(myFameRanking, myFameRankingPoint));
         ShowPlayers([.. Player.GetFameRanking().FindAll(player => player.ECountryId == ecountrytypeid).Select(RankedPlayer.Of)]);
         UpdateRewardButton();

@@ -7,7 +7,8 @@ public sealed class HelpBtn : Component
 
     public void SetHelp(string? helpKey, string? pageKey)
     {
-        (HelpKey, PageKey) = (helpKey ?? "", pageKey ?? "");
+        HelpKey = helpKey ?? "";
+        PageKey = pageKey ?? "";
         Object.SetActive(HelpKey.Length > 0);
     }
 

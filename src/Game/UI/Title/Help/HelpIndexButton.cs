@@ -25,7 +25,10 @@ public sealed class HelpIndexButton : Component
 
     public void Init(VHelpPopup popup, HelpIndexButton? above, VoGdHelp topic)
     {
-        (_popup, parent, helpData, Object.Name) = (popup, above, topic, topic.key);
+        _popup = popup;
+        parent = above;
+        helpData = topic;
+        Object.Name = topic.key;
         _notSelectedColor = _title.Ink;
         _title.Text = L10N.GetLang(topic.title, true);
         _title.Bold = above is null;

@@ -70,7 +70,8 @@ public sealed partial class VHelpPopup
     void ShowNothing()
     {
         _pageControl.SetActive(false);
-        (_lbTitle.Text, _lbPage.Text) = (L10N.GetLang(helpData?.title), "- / -");
+        _lbTitle.Text = L10N.GetLang(helpData?.title);
+        _lbPage.Text = "- / -";
     }
 
     /// <summary>Where the next element begins, counted to the right and down, and the lower edge of the image beside it, or 0.</summary>
@@ -82,7 +83,8 @@ public sealed partial class VHelpPopup
     /// </summary>
     int AddComponents(List<VoGdHelp.Node> nodes, Flow start, int first, out Flow end)
     {
-        var (y, lowest) = (start.Y, start.ImageBottom);
+        var y = start.Y;
+        var lowest = start.ImageBottom;
         var i = first;
         for (var stops = false; i < nodes.Count && !stops; i++)
         {
@@ -124,12 +126,17 @@ public sealed partial class VHelpPopup
         var text = GetTextObject();
         var options = node.additionalData.Split(',');
         var size = options[0].Length > 0 ? Number(options[0]) : TextSize;
-        (text.Text, text.Wrap) = (L10N.GetLang(node.data, true), MathF.Floor(PageWidth - place.X));
-        (text.Bold, text.LineSpacing) = (options.Contains("b"), LineSpacing);
+        text.Text = L10N.GetLang(node.data, true);
+        text.Wrap = MathF.Floor(PageWidth - place.X);
+        text.Bold = options.Contains("b");
+        text.LineSpacing = LineSpacing;
         if (Color.TryParse(Option(options, 'c'), out var color))
             text.Ink = color;
         if (Option(options, 's') is { } shadow)
-            (text.Shadow, text.ShadowOffset) = (Color.Black, new Vector2(0, (shadow.Length > 0 ? Number(shadow) : -2) / size));
+        {
+            text.Shadow = Color.Black;
+            text.ShadowOffset = new Vector2(0, (shadow.Length > 0 ? Number(shadow) : -2) / size);
+        }
         if (Option(options, 'o') is { } outline)
             text.Outline = (outline.Length > 0 ? Number(outline) : 2) / size;
         if (Option(options, 'l') is { Length: > 0 } spacing)
@@ -149,7 +156,9 @@ public sealed partial class VHelpPopup
     Label GetTextObject()
     {
         var text = Show(cachedTexts.TryPop(out var used) ? used : _textTemplate.Object.Copy().Get<Label>()!);
-        (text.Ink, text.Shadow, text.Outline) = (_textTemplate.Ink, Color.Clear, 0);
+        text.Ink = _textTemplate.Ink;
+        text.Shadow = Color.Clear;
+        text.Outline = 0;
         return text;
     }
 

@@ -26,9 +26,13 @@ public sealed partial class VHelpPopup : BasePopup
         base.OpenPopup();
         BuildIndex();
         ClearPage();
-        (helpData, pageIndex) = (Tables.Help(key), NoPage);
+        helpData = Tables.Help(key);
+        pageIndex = NoPage;
         if (helpData is null)
-            (helpData, pageKey) = (Tables.Help(defaultSelectMenu), "");
+        {
+            helpData = Tables.Help(defaultSelectMenu);
+            pageKey = "";
+        }
         if (helpData is not null && _indexHolder.Find(helpData.ObjPath)?.Get<HelpIndexButton>() is { } entry)
             OnClickIndex(entry, pageKey);
         else
@@ -49,7 +53,8 @@ public sealed partial class VHelpPopup : BasePopup
         if (entry == currIndex)
             return;
         currIndex.OrNull()?.SetHighlight(false);
-        (currIndex, helpData) = (entry, entry.helpData);
+        currIndex = entry;
+        helpData = entry.helpData;
         entry.SetHighlight(true);
         for (var above = entry; above is not null; above = above.parent)
             above.Toggle(true);

@@ -59,9 +59,12 @@ public sealed class VServerChange : Component
         {
             _chosen = button;
             var character = button._uChannelInfo!;
-            (Config.MergeSourceChannel, User.SelectHeroType, User.LoginUserNickName) = (character.ChannelId, character.herotype, character.NickName);
+            Config.MergeSourceChannel = character.ChannelId;
+            User.SelectHeroType = character.herotype;
+            User.LoginUserNickName = character.NickName;
             VBtnServerChange.ShowFace(_spCreateChar, character.herotype);
-            var (server, name) = (Label.Literal(button.ServerName), Label.Literal(character.NickName));
+            var server = Label.Literal(button.ServerName);
+            var name = Label.Literal(character.NickName);
             lb_Recommend_lb.Text = CommonUtil.ConvTagMsg(L10N.GetLang("Recommend_lb"), server, name);
             lb_SelectCharacterName.Text = CommonUtil.ConvTagMsg(L10N.GetLang("SelectCharacterName"), name);
             lb_SelectServerName.Text = CommonUtil.ConvTagMsg(L10N.GetLang("SelectServerName"), server);
@@ -71,7 +74,10 @@ public sealed class VServerChange : Component
 
     void Forget()
     {
-        (_chosen, User.SelectHeroType, User.LoginUserNickName, _aCkBox.IsChecked) = (null, NoOne, "", false);
+        _chosen = null;
+        User.SelectHeroType = NoOne;
+        User.LoginUserNickName = "";
+        _aCkBox.IsChecked = false;
         _CheckPopup.SetActive(false);
     }
 

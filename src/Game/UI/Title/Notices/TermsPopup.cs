@@ -17,7 +17,8 @@ public sealed class TermsPopup : Component
     protected override void OnCreated()
     {
         L10N.SetLang(Object, true);
-        (_gameuse.Text, _personal.Text) = (Ink, Ink);
+        _gameuse.Text = Ink;
+        _personal.Text = Ink;
         _guChk.Changed = _psChk.Changed = _ => _confirm.isEnabled = _guChk.IsChecked && _psChk.IsChecked;
         _confirm.Object.OnClick(_ => Object.Destroy());
         _confirm.isEnabled = false;
@@ -41,6 +42,7 @@ public sealed class TermsPopup : Component
         if (label.Object.Get<BoxCollider>() is not { } collider)
             return;
         var size = label.RelativeSize;
-        (collider.Center, collider.Size) = (new(size.X / 2, -size.Y / 2, 0), new(size.X, size.Y, 0));
+        collider.Center = new(size.X / 2, -size.Y / 2, 0);
+        collider.Size = new(size.X, size.Y, 0);
     }
 }

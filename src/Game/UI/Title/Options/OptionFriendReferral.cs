@@ -62,7 +62,8 @@ public sealed class OptionFriendReferral : OptionContentBase
         hasReferredUser.SetActive(ReferralCode.IsToggled || invitation.Friend.Length > 0);
         eventEndTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(invitation.Ends);
         UpdateTime();
-        (inviteCount.Text, claimedCount.Text) = ($"{invitation.Invited}", $"{invitation.Proved}");
+        inviteCount.Text = $"{invitation.Invited}";
+        claimedCount.Text = $"{invitation.Proved}";
     }
 
     public void ScEventFriendAdd(NetObject data)
@@ -108,7 +109,8 @@ public sealed class OptionFriendReferral : OptionContentBase
         if (!btnUseCode.isEnabledCollision)
             return;
         btnUseCode.isEnabled = false;
-        (prevReferralInput, codeInput.Enabled) = (codeInput.Enabled, false);
+        prevReferralInput = codeInput.Enabled;
+        codeInput.Enabled = false;
         Notice.Ask("UI_FRIENDREFERRAL_MSG_CONTINUE", onOk: SendFriendCode, onCancel: () => restoreFriendCodeSubmit = true);
     }
 

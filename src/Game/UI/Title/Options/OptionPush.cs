@@ -65,5 +65,9 @@ public sealed class OptionPush : OptionContentBase
         goPushEvent.SetActive(GamebaseManager.Service.SendsMessages);
     }
 
-    static void Tick(CheckBox on, CheckBox off, bool isOn) => (on.IsChecked, off.IsChecked) = (isOn, !isOn);
+    static void Tick(CheckBox on, CheckBox off, bool isOn)
+    {
+        on.IsChecked = isOn;
+        off.IsChecked = !isOn;
+    }
 }

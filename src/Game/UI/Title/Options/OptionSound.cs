@@ -11,12 +11,16 @@ public sealed class OptionSound : OptionContentBase
 
     public override void Initialize()
     {
-        (_btnSoundOn.IsChecked, _btnSoundOff.IsChecked) = (Settings.Sound, !Settings.Sound);
-        (_btnBGMOn.IsChecked, _btnBGMOff.IsChecked) = (Settings.BGM, !Settings.BGM);
+        _btnSoundOn.IsChecked = Settings.Sound;
+        _btnSoundOff.IsChecked = !Settings.Sound;
+        _btnBGMOn.IsChecked = Settings.BGM;
+        _btnBGMOff.IsChecked = !Settings.BGM;
         Enable(_volumeSound, Settings.Sound);
         Enable(_volumeBGM, Settings.BGM);
-        (_volumeSound.Value, _volumeBGM.Value) = (Settings.SoundVolume, Settings.BGMVolume);
-        (_lbVolumeSound.Text, _lbVolumeBGM.Text) = (Percent(Settings.SoundVolume), Percent(Settings.BGMVolume));
+        _volumeSound.Value = Settings.SoundVolume;
+        _volumeBGM.Value = Settings.BGMVolume;
+        _lbVolumeSound.Text = Percent(Settings.SoundVolume);
+        _lbVolumeBGM.Text = Percent(Settings.BGMVolume);
     }
 
     public override void OnClickEvent(SceneObject go)

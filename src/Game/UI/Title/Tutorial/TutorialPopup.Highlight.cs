@@ -36,7 +36,8 @@ public sealed partial class TutorialPopup
 
     void ShowHighlight(SceneObject control, float margin, bool hasFrame)
     {
-        (_target, _margin) = (control, margin);
+        _target = control;
+        _margin = margin;
         OfferToSkip();
         _highlight.SetActive(true);
         _highlightCenter.Object.SetActive(hasFrame);
@@ -75,7 +76,8 @@ public sealed partial class TutorialPopup
         var hole = size + new Vector2(2 * _margin);
         Place(_highlightTargetArea, center, hole); // all that is lit looks as if it could be pressed
         Place(_highlightCenter.Object, center, hole);
-        var (strip, half) = (_highlightL.Scale, hole / 2);
+        var strip = _highlightL.Scale;
+        var half = hole / 2;
         var hangs = center.Y + half.Y + PointerRoom > Tamberlow.Engine.Screen.DesignHeight / 2;
         _pointer.MoveTo(center.X, center.Y + (hangs ? -half.Y : half.Y));
         _pointer.Scale = new Vector3(1, hangs ? -1 : 1, 1);
@@ -91,7 +93,8 @@ public sealed partial class TutorialPopup
     {
         var collider = control.Get<BoxCollider>();
         var (center, size) = collider is null ? (default, Vector3.One) : (collider.Center, collider.Size);
-        var (low, high) = (Local(center - size / 2), Local(center + size / 2));
+        var low = Local(center - size / 2);
+        var high = Local(center + size / 2);
         return ((low + high) / 2, Vector2.Abs(high - low));
 
         Vector2 Local(Vector3 point)

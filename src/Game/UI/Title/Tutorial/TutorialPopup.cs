@@ -56,7 +56,10 @@ public sealed partial class TutorialPopup : BasePopup
 
     void Begin(VoGdTutorial tutorial)
     {
-        (_currentTutorial, _ended, _target, _way) = (tutorial, false, null, null);
+        _currentTutorial = tutorial;
+        _ended = false;
+        _target = null;
+        _way = null;
         foreach (var action in tutorial.actions ?? [])
             if (action is { id: SpeakerAction, target.Length: > 0 })
                 Assets.Prepare(Portraits + action.target); // or he would begin to speak without a face
@@ -81,7 +84,8 @@ public sealed partial class TutorialPopup : BasePopup
     /// <summary>Closes without remembering the tutorial, so that it may come again.</summary>
     public void ForceClosePopup(bool ondestroy = false)
     {
-        (_currentTutorial, _ended) = (null, false);
+        _currentTutorial = null;
+        _ended = false;
         if (!ondestroy)
             ClearHighlight();
         _question.OrNull()?.ClosePopup(false);

@@ -23,7 +23,8 @@ public sealed class RulerCard : Component
     public void Show(VoUdOccupationPlayer ruler, bool isProtected, int coin, double paidAt)
     {
         var hasGuild = ruler.GuildName.Length > 0;
-        (Level.Text, Owner.Text) = ($"{ruler.Level}", Label.Literal(ruler.NickName));
+        Level.Text = $"{ruler.Level}";
+        Owner.Text = Label.Literal(ruler.NickName);
         Office.Text = L10N.GetLang(Tables.GetPlayerTitleData(ruler.EPlayerTitleID)?.Name);
         Alliance.Text = hasGuild ? Label.Literal(ruler.GuildName) : "-";
         Area.Text = L10N.GetLang(Tables.GetCity(ruler.ECityID)?.Name);

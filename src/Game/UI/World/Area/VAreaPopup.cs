@@ -86,7 +86,8 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
 
     public void OnCityClick(AreaPopupType type, VoUdOccupation data)
     {
-        (_type, _data) = (type, data);
+        _type = type;
+        _data = data;
         setData(data);
     }
 
@@ -143,7 +144,10 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
     void ShowRulers(VoUdOccupation data)
     {
         if (_type == AreaPopupType.OWNER_CITY && User.Occupation.GetPlayerOccupation() is { } own)
-            (data._lordPlayer, data._listLiegePlayer) = (own._lordPlayer, own._listLiegePlayer);
+        {
+            data._lordPlayer = own._lordPlayer;
+            data._listLiegePlayer = own._listLiegePlayer;
+        }
         _lbMaster.Text = data._lordPlayer is { } lord ? Label.Literal(lord.NickName) : strTemplateNone;
         SetAffiliate(true);
     }
@@ -165,7 +169,10 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         if (names.Count > _lbAffiliateList.Length)
             names[_lbAffiliateList.Length - 1] = $"+{names.Count - _lbAffiliateList.Length + 1}";
         for (var i = 0; i < _lbAffiliateList.Length; i++)
-            (_lbAffiliateList[i].Text, _lbAffiliateList[i].Fit) = (names.ElementAtOrDefault(i) ?? "", names.Count > Column ? HalfLine : WholeLine);
+        {
+            _lbAffiliateList[i].Text = names.ElementAtOrDefault(i) ?? "";
+            _lbAffiliateList[i].Fit = names.Count > Column ? HalfLine : WholeLine;
+        }
     }
 
     void OnTick()

@@ -111,7 +111,8 @@ public sealed class VMArea : PlaceMap, IScreen
             Log.Warning($"{_listOccupation.Count} cities have to share {places} places.");
         for (var i = 0; i < Math.Min(_listOccupation.Count, places); i++)
         {
-            var (city, button) = (_listOccupation[i], GetButton(_listOccupation[i].Level));
+            var city = _listOccupation[i];
+            var button = GetButton(_listOccupation[i].Level);
             button.Object.Name = $"VBtnCastle{i}";
             button.Object.SetActive(true);
             _cityPositionReference.PlaceActualObject(i, button.Object);
@@ -156,7 +157,8 @@ public sealed class VMArea : PlaceMap, IScreen
     /// <summary>Those without a nation are nobody's friends, but in the player's own area they are no enemies either.</summary>
     AreaPopupType KindOf(VoUdOccupation city)
     {
-        var (isHere, nation) = (_cityData?.idx == _userCityData?.idx, city.ECountryTypeID);
+        var isHere = _cityData?.idx == _userCityData?.idx;
+        var nation = city.ECountryTypeID;
         if (city.OwnerPlayerID == User.Player.GetOwnerPlayerID())
             return AreaPopupType.OWNER_CITY;
         if (nation != 0 && nation == User.Player.GetECountryTypeID())

@@ -73,7 +73,8 @@ public sealed class VOccupationTab : BaseTab
     /// <summary>Each place without a vassal says whether it waits for one, or for a higher title of the player.</summary>
     void ShowPlaces()
     {
-        var (titles, own) = (Tables.GetPlayerTitleData(), User.Player.GetPlayerTitle()?.PartsCityCount ?? 0);
+        var titles = Tables.GetPlayerTitleData();
+        var own = User.Player.GetPlayerTitle()?.PartsCityCount ?? 0;
         _lbCount.Text = $"{Lieges.Count} / {own}";
         for (var i = 0; i < _places.Length; i++)
         {

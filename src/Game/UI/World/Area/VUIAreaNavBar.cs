@@ -75,7 +75,8 @@ public sealed partial class VUIAreaNavBar : Component
             _cityId = Tables.OldScreenIndex == (int)ScType.City ? User.Player.GetECityId() : User.currentArerIndex;
             _isMyCity = _cityId == User.Player.GetECityId();
         }
-        (_udCityData, _gdCityData) = (User.City.GetCity(_cityId), Tables.GetCity(_cityId));
+        _udCityData = User.City.GetCity(_cityId);
+        _gdCityData = Tables.GetCity(_cityId);
         PageField.Text = _lbMaxPage.Text = NoPage;
         if (_isMyCity || Here is not (ScType.Local or ScType.FarmProductMap or ScType.MineProductMap))
             bNeedToSetRandomPage = false;
@@ -156,7 +157,10 @@ public sealed partial class VUIAreaNavBar : Component
         if (group == _castleObject)
         {
             if (_isMyCity)
-                (User.currentAreaPageIndex, bNeedToSetRandomPage) = (User.Player.GetCurrentPageIndex(), false);
+            {
+                User.currentAreaPageIndex = User.Player.GetCurrentPageIndex();
+                bNeedToSetRandomPage = false;
+            }
             GoTo(AreaNavType.Local, ScType.Local);
         }
         else if (IsServerReset)
@@ -171,7 +175,10 @@ public sealed partial class VUIAreaNavBar : Component
     void GoToSites(AreaNavType type, ScType screen, int? ownPage)
     {
         if (Here != screen && _isMyCity && ownPage is { } page)
-            (User.currResourcePage, bNeedToSetRandomPage) = (page, false);
+        {
+            User.currResourcePage = page;
+            bNeedToSetRandomPage = false;
+        }
         GoTo(type, screen);
     }
 
@@ -231,7 +238,8 @@ public sealed partial class VUIAreaNavBar : Component
             User.currResourcePage = 1 + Random.Shared.Next(Math.Max(_maxPageNum, 1));
             SetPage(User.currResourcePage);
         }
-        (bNeedToSetPage, bNeedToSetRandomPage) = (false, true);
+        bNeedToSetPage = false;
+        bNeedToSetRandomPage = true;
 
         static int PagesFor(int? sites) => (int)MathF.Ceiling((sites ?? 0) / SitesOnPage);
     }
@@ -283,7 +291,8 @@ public sealed partial class VUIAreaNavBar : Component
 
     static void SetAreaAccessEnable(bool enable, SceneObject group, string reason)
     {
-        var (button, label) = (ButtonOf(group), group.GetBelow<Label>(includeInactive: true)!);
+        var button = ButtonOf(group);
+        var label = group.GetBelow<Label>(includeInactive: true)!;
         button.isEnabled = enable;
         label.Text = L10N.GetLang(enable ? label.Object.Name : reason);
         label.colorConfig = ColorTemplateConfig.Instance.Get(enable ? "None" : "BadOnLacquer");

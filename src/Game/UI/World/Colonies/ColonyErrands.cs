@@ -41,7 +41,8 @@ public sealed class ColonyErrands : Component
         AudioManager.Instance.PlayUISound(this, "Click_General");
         if (Colony is not { } colony || User.Colony.GetPlayerColony() is not { } camp)
             return;
-        var (place, rules) = (colony.idx - FirstPlundered, Tables.GetColonyConfig());
+        var place = colony.idx - FirstPlundered;
+        var rules = Tables.GetColonyConfig();
         if (camp.EColonyCityID != colony.idx)
             Notice.Show("ERROR_COLONY_PLUNDER_AWAY");
         else if (camp.PlunderCount[place] >= rules.MaxPlunder)

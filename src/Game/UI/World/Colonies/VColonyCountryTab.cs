@@ -94,7 +94,8 @@ public sealed class NationStep : Component
     {
         _banner.SpriteName = CommonUtil.GetFactionBanner(nation);
         _plate.SpriteName = $"Label_popupTitle_{nation:D2}";
-        (_front.SpriteName, _back.SpriteName) = ($"Hero_{People[nation - 1].Front}_full", $"Hero_{People[nation - 1].Back}_full");
+        _front.SpriteName = $"Hero_{People[nation - 1].Front}_full";
+        _back.SpriteName = $"Hero_{People[nation - 1].Back}_full";
         _lbName.Text = L10N.GetCountryName(nation);
         _lbTotal.Text = CommonUtil.ConvNumToStrOnlyComma(Colony.GetTotalPoint(nation));
         _lbToday.Text = $"+{CommonUtil.ConvNumToStrOnlyComma(Colony.GetDayPoint(nation))}";

@@ -92,9 +92,12 @@ public sealed class VColonyStoreTab : DragListTab
         _limitLevel.SetActive(part is not null);
         if (part is null)
             return;
-        (_lbMainStat.Text, _lbMainStatValue.Text) = (L10N.GetLang($"ITEM_EFFECT3_000{part.MainEItemStatTypeID}"), $"+{part.MainInitialStat}");
-        (_lbSubStat.Text, _lbSubStatValue.Text) = (part.SubEItemStatTypeID > 0 ? L10N.GetLang($"ITEM_EFFECT3_000{part.SubEItemStatTypeID}") : "", $"+{part.SubInitialStat}");
-        (_mainIcon.SpriteName, _subIcon.SpriteName) = (IconOf(part.MainEItemStatTypeID), IconOf(part.SubEItemStatTypeID));
+        _lbMainStat.Text = L10N.GetLang($"ITEM_EFFECT3_000{part.MainEItemStatTypeID}");
+        _lbMainStatValue.Text = $"+{part.MainInitialStat}";
+        _lbSubStat.Text = part.SubEItemStatTypeID > 0 ? L10N.GetLang($"ITEM_EFFECT3_000{part.SubEItemStatTypeID}") : "";
+        _lbSubStatValue.Text = $"+{part.SubInitialStat}";
+        _mainIcon.SpriteName = IconOf(part.MainEItemStatTypeID);
+        _subIcon.SpriteName = IconOf(part.SubEItemStatTypeID);
         _lbLimitLevelValue.Text = $"{part.WearLevel}";
         _lbLimitLevelValue.colorConfig = ColorTemplateConfig.Instance.Get(part.WearLevel > User.Player.GetLevel() ? "Bad" : "None");
     }

@@ -80,7 +80,8 @@ public sealed class VMColony : PlaceMap, IScreen
     {
         if (_asked == 0)
             return;
-        (User.currentColonyId, UIEventDispatcher.GetInstance().colonyPage) = (_asked, 1);
+        User.currentColonyId = _asked;
+        UIEventDispatcher.GetInstance().colonyPage = 1;
         Tables.ScreenChange = (int)ScType.ColonyList;
     }
 
@@ -99,11 +100,14 @@ public sealed class VMColony : PlaceMap, IScreen
         for (var i = 0; i < Carts; i++)
         {
             var cart = _cart.Instantiate(_places.Object);
-            (cart.Position, cart.Scale) = (start with { Z = Before }, new(end.X < start.X ? -CartSize : CartSize, CartSize, 1));
+            cart.Position = start with { Z = Before };
+            cart.Scale = new(end.X < start.X ? -CartSize : CartSize, CartSize, 1);
             cart.FindBelow("Up")!.SetActive(end.Y > start.Y);
             cart.FindBelow("Down")!.SetActive(end.Y <= start.Y);
             var way = TweenPosition.Begin(cart, WaySeconds, end with { Z = Before });
-            (way.Delay, way.Curve, way.Finished) = (i * CartSeconds, Curve.Linear, cart.Destroy);
+            way.Delay = i * CartSeconds;
+            way.Curve = Curve.Linear;
+            way.Finished = cart.Destroy;
         }
     }
 

@@ -22,7 +22,8 @@ public sealed class VMColonyList : PlaceMap, IScreen
 
     public void Init(int colonyID)
     {
-        (_colonyId, _currentPage) = (colonyID, UIEventDispatcher.GetInstance().colonyPage);
+        _colonyId = colonyID;
+        _currentPage = UIEventDispatcher.GetInstance().colonyPage;
         var colony = Tables.GetColonyCity(colonyID);
         _txtColony.Text = L10N.GetLang(colony?.Name);
         _txtColonyType.Text = L10N.GetLang(Tables.GetColonyCityType(colony?.EColonyTypeID ?? 0)?.Name);

@@ -27,7 +27,8 @@ public sealed class VUIColony : Component
     protected override void OnCreated()
     {
         L10N.SetLang(Object, false);
-        (_left, _topLeft) = (_leftInfo.Position, _topLeftInfo.Position);
+        _left = _leftInfo.Position;
+        _topLeft = _topLeftInfo.Position;
         _ways = new()
         {
             ["VBtnCity"] = GoHome,

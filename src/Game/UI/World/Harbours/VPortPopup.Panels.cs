@@ -39,7 +39,8 @@ public sealed partial class VPortPopup
 
     void ShowWorth()
     {
-        var (port, level) = (portData!, User.Player.GetLevel());
+        var port = portData!;
+        var level = User.Player.GetLevel();
         Fill(lbPortRewardFigures, level * port.CoinPN, level * port.FoodPN, port.Point);
         Fill(lbPortRewardFigures_Tab3, level * port.CoinPN, level * port.FoodPN, CurrentPort.DidPlayerJoinedLastBattle ? port.Point : 0);
         Fill(lbVictoryRewardFigurees, level * port.VictoryCoinPN, level * port.VictoryFoodPN, level * port.VictoryExploitPN, level * port.VictoryFamePN, (int)port.VictoryPoint);
@@ -91,7 +92,9 @@ public sealed partial class VPortPopup
         lbRequiredKorvantMembers.Text = $"{User.Guild.GetPlayerGuild()?.MemberCount ?? 0} / {port.RequiredKorvantMember}";
         lbRequiredKorvantMembers.colorConfig = ColorTemplateConfig.Instance.Get(isLarge ? "None" : "Bad");
         lbBattleCount.Text = $"{port.BattleWinCount}";
-        (_needs[0].Text, _needs[1].Text, _needs[2].Text) = ($"{port.RequiredKorvantMember}", CommonUtil.ConvNumToStrOnlyComma(port.BattleCostCoin), $"{port.BattleWinCount}");
+        _needs[0].Text = $"{port.RequiredKorvantMember}";
+        _needs[1].Text = CommonUtil.ConvNumToStrOnlyComma(port.BattleCostCoin);
+        _needs[2].Text = $"{port.BattleWinCount}";
         lbCurrentKorvantFund.Text = CommonUtil.ConvNumToStrOnlyComma(User.Guild.GetFund());
         lbChanllengersCount.Text = $"{CurrentPort.appliedList.Count} / {MostChallengers}";
         for (var i = 0; i < guildListApplied.Length; i++)

@@ -34,7 +34,8 @@ public sealed class MapLocationList : Component
             return;
         }
         actual.SetParent(mark.Parent);
-        (actual.Position, actual.Scale) = (mark.Position, mark.Scale);
+        actual.Position = mark.Position;
+        actual.Scale = mark.Scale;
     }
 
     protected override void OnShown() => Init();
@@ -43,7 +44,8 @@ public sealed class MapLocationList : Component
     void Mark(MapBook.Place place)
     {
         var mark = new SceneObject($"Place{place.Id}", Object);
-        (mark.Position, mark.Scale) = (new Vector3(place.X, -place.Y, -place.Y * DepthOfRow), new Vector3(place.Scale * _size, place.Scale * _size, 1));
+        mark.Position = new Vector3(place.X, -place.Y, -place.Y * DepthOfRow);
+        mark.Scale = new Vector3(place.Scale * _size, place.Scale * _size, 1);
         mark.Add<MapLocationMark>()._index = place.Id;
     }
 }

@@ -45,7 +45,8 @@ public abstract class PlaceMap : DragablePanel, IBackableUI
     protected void Choose(SceneObject place, SceneObject wreath)
     {
         _chosen.SetParent(place);
-        (_chosen.Position, _chosen.Scale) = (wreath.Position, wreath.Scale);
+        _chosen.Position = wreath.Position;
+        _chosen.Scale = wreath.Scale;
         _chosen.SetActive(!wreath.ActiveSelf);
     }
 
@@ -54,7 +55,8 @@ public abstract class PlaceMap : DragablePanel, IBackableUI
     /// <param name="places">what stands there, and may look different from now on</param>
     protected void ShowSnow(SceneObject[] snow, SceneObject? green, IEnumerable<WorldSprite> places)
     {
-        var (before, isWinter) = (_isWinter, User.Player.IsWinter);
+        var before = _isWinter;
+        var isWinter = User.Player.IsWinter;
         _isWinter = isWinter;
         if (before is null)
             Settle(snow, green, isWinter);

@@ -112,7 +112,9 @@ public sealed class NFTMinePopup : BasePopup, IOnClickEventHandler
         if (selected is not { Info: { } mine })
             return;
         spMine.SpriteName = $"building_NFTmine_{mine.Tier:D2}";
-        (lbTier.Text, lbName.Text, lbP2EPass.Text) = ($"{mine.Tier}", mine.Name, "No");
+        lbTier.Text = $"{mine.Tier}";
+        lbName.Text = mine.Name;
+        lbP2EPass.Text = "No";
         lbActivatedMines.Text = $"{ActiveMines}/{MostActive} Active";
         lbEdition.Text = $"[Season {mine.SeasonID}] {mine.MineID}/{Edition}";
         lbReward.Setup($"{mine.RewardPerDay} / 1D");
@@ -151,7 +153,8 @@ public sealed class DragBtnNFTMine : ListButton<VoUdNFTMine>
 
     protected override void Show(VoUdNFTMine mine)
     {
-        (lbTier.Text, lbName.Text) = ($"{mine.Tier} Tier", mine.Name);
+        lbTier.Text = $"{mine.Tier} Tier";
+        lbName.Text = mine.Name;
         spMine.SpriteName = $"building_NFTmine_{mine.Tier:D2}";
         spActivated.SetActive(mine.Activated);
     }

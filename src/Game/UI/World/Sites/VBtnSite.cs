@@ -45,7 +45,8 @@ public abstract class VBtnSite : Component
         _ownerMark.SetActive(data.OwnerPlayerID == User.Player.GetOwnerPlayerID());
         _isOthers = !isArmy && !_ownerMark.ActiveSelf;
         _plate.Fit();
-        (_time, _shownTime) = (isArmy ? 0 : data.RemainTime, -1);
+        _time = isArmy ? 0 : data.RemainTime;
+        _shownTime = -1;
         ShowTime();
     }
 

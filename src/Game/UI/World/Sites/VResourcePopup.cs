@@ -55,7 +55,8 @@ public sealed class VResourcePopup : BasePopup, IScouted
         L10N.SetLang(Object, true);
         Object.OnAnyClick(OnClickEvent);
         _btnAttack.TellWhyNot("ERROR_240106");
-        var (sites, network) = (ResourceProductEventDispatcher.GetInstance(), NetworkEventDispatcher.GetInstance());
+        var sites = ResourceProductEventDispatcher.GetInstance();
+        var network = NetworkEventDispatcher.GetInstance();
         this.Hear(sites.FarmClickEvent, farm => SetData(farm, isFarm: true));
         this.Hear(sites.MineClickEvent, mine => SetData(mine, isFarm: false));
         this.Hear(network.ScFarmGiveUpEvent, () => Reload(ScType.FarmProductMap));
@@ -75,7 +76,10 @@ public sealed class VResourcePopup : BasePopup, IScouted
 
     void SetData(ProductionSite site, bool isFarm)
     {
-        (_site, _isFarm, _remainTime, _peace) = (site, isFarm, site.RemainTime, site.Peace);
+        _site = site;
+        _isFarm = isFarm;
+        _remainTime = site.RemainTime;
+        _peace = site.Peace;
         ShowPlace(site);
         ShowHolder(site);
         ShowTime();
@@ -194,8 +198,10 @@ public sealed class VResourcePopup : BasePopup, IScouted
                 ShowTime(); // the morning comes nearer
             return;
         }
-        var (wasAtPeace, minutes) = (_peace > 0, _remainTime / 60);
-        (_remainTime, _peace) = (Math.Max(0, _remainTime - seconds), Math.Max(0, _peace - seconds));
+        var wasAtPeace = _peace > 0;
+        var minutes = _remainTime / 60;
+        _remainTime = Math.Max(0, _remainTime - seconds);
+        _peace = Math.Max(0, _peace - seconds);
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
         if (wasAtPeace)
             ShowOrder();

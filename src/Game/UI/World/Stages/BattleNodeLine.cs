@@ -15,7 +15,8 @@ public sealed class BattleNodeLine : Component
 
     public void Setup(BaseBattleNode from, BaseBattleNode to)
     {
-        (_from, _to) = (from, to);
+        _from = from;
+        _to = to;
         var way = from.Object.ToLocal(to.Object.WorldPosition);
         var length = new Vector2(way.X, way.Y).Length();
         Object.Position = default;

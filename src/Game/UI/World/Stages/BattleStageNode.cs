@@ -31,7 +31,8 @@ public sealed class BattleStageNode : BaseBattleNode
     public void InitializeStage(VoGdBattleCity city, BattleStageNode[] prevNodes)
     {
         Initialize(prevNodes);
-        (City, Boss) = (city, null);
+        City = city;
+        Boss = null;
         UpdateStageInfo();
     }
 
@@ -43,7 +44,8 @@ public sealed class BattleStageNode : BaseBattleNode
             Initialize([prevNode]);
             Depth -= prevNode.City.idx == city.idx ? 1 : 0;
         }
-        (City, Boss) = (city, boss);
+        City = city;
+        Boss = boss;
         UpdateBossInfo();
     }
 
@@ -79,7 +81,10 @@ public sealed class BattleStageNode : BaseBattleNode
 
     void Show(string name, string? face)
     {
-        (_lbName.Text, _sprUnit.SpriteName, _sprProgress.SpriteName, _sprFaction.SpriteName) = (L10N.GetLang(name), face ?? "", face ?? "", City.ImageName);
+        _lbName.Text = L10N.GetLang(name);
+        _sprUnit.SpriteName = face ?? "";
+        _sprProgress.SpriteName = face ?? "";
+        _sprFaction.SpriteName = City.ImageName;
         _locked.SetActive(!IsAvailable);
         SetFought(false);
     }

@@ -68,13 +68,15 @@ public sealed partial class BattleStageSelectPopup
         while (row.Children.Count <= node.Depth)
             MultiButtonsDragPanel.GetNewDragPanel(row.Children.Count, Column, ColumnName, this, row, null);
         node.Object.SetParent(row.Children[node.Depth]);
-        (node.Object.Position, node.Object.Scale) = (new Vector3(0, 0, -1), Vector3.One);
+        node.Object.Position = new Vector3(0, 0, -1);
+        node.Object.Scale = Vector3.One;
     }
 
     /// <summary>A short road is stretched, a broad one is drawn smaller, so that it can be seen as a whole.</summary>
     void LayOut()
     {
-        var (row, window) = (_nodeGroupList.Object, _nodeViewPanel.Panel!.ClipRange);
+        var row = _nodeGroupList.Object;
+        var window = _nodeViewPanel.Panel!.ClipRange;
         row.Scale = Vector3.One;
         Layout.Rebuild(row);
         var nodes = row.Children.Sum(column => column.Get<VerticalGroup>()!.Width);
@@ -85,7 +87,8 @@ public sealed partial class BattleStageSelectPopup
         row.MoveTo(y: NameDepth * shrink);
         foreach (var column in row.Children)
         {
-            var (panel, size) = (column.Get<MultiButtonsDragPanel>()!, column.Get<VerticalGroup>()!.Size);
+            var panel = column.Get<MultiButtonsDragPanel>()!;
+            var size = column.Get<VerticalGroup>()!.Size;
             panel.Initialize(-1, null);
             panel.SetButtons(null, [.. column.Children.Select(child => child.Get<BattleStageNode>()).OfType<BattleStageNode>()]);
             column.Get<BoxCollider>()!.Size = new Vector3(size.X + _nodeGroupList.Spacing, size.Y, 1);
@@ -116,7 +119,8 @@ public sealed partial class BattleStageSelectPopup
 
     void ShowArrows()
     {
-        var (road, window) = (_nodeViewPanel.Bounds, _nodeViewPanel.Window);
+        var road = _nodeViewPanel.Bounds;
+        var window = _nodeViewPanel.Window;
         _leftArrow.SetActive(_nodeViewPanel.Enabled && road.X < window.X - Hidden);
         _rightArrow.SetActive(_nodeViewPanel.Enabled && road.X + road.Width > window.X + window.Width + Hidden);
     }

@@ -62,17 +62,20 @@ public sealed partial class NPCUnitNode
     {
         var isRaid = backgroundType == RaidBackground;
         var scale = backgroundType switch { 1 => 0.85f, 3 => 1.15f, RaidBackground => 1.2f, _ => 1 };
-        (_room.PreferredWidth, _room.PreferredHeight) = (_room.MinWidth, _room.MinHeight) = (_roomSize.X * scale, _roomSize.Y * scale);
+        _room.MinWidth = _room.PreferredWidth = _roomSize.X * scale;
+        _room.MinHeight = _room.PreferredHeight = _roomSize.Y * scale;
         _scaleObj.Get<TweenScale>()?.Stop();
         _scaleObj.Scale = new Vector3(scale, scale, 1);
         _labelObj.MoveTo(y: _nameHeight * scale);
 
         _spriteIcon.Object.Scale = new Vector3(new Vector2(isRaid ? raidIconSize : nonRaidIconSize), 1);
-        (_spriteIcon.Atlas, _spriteIcon.SpriteName) = (atlas, image);
+        _spriteIcon.Atlas = atlas;
+        _spriteIcon.SpriteName = image;
         _spriteFrameBG.SpriteName = CommonUtil.GetHeroTypeBackground(heroType);
         _spriteFrame.SpriteName = CommonUtil.GetStageFrame(backgroundType);
         _spriteNameBG.SpriteName = $"Label_StageFrame_{backgroundType:D2}";
-        (_lbLevel.Text, _lbName.Text) = (CommonUtil.ConvNumToStr(level), name);
+        _lbLevel.Text = CommonUtil.ConvNumToStr(level);
+        _lbName.Text = name;
         _spriteNameBG.Object.Scale = _spriteNameBG.Object.Scale with { X = _lbName.Width() + (isRaid ? _spriteNamePaddingRaid : _spriteNamePaddingNormal) };
         _sprReward.SpriteName = GetRewardIcon(GameArmyInfo?.RewardType ?? 0);
         _spriteTopRaid.SetActive(isRaid && IsAvailable);
@@ -95,7 +98,8 @@ public sealed partial class NPCUnitNode
         ShowGuard(isNext);
         var hasSwords = isNext && GameArmyInfo is not null;
         _spriteTopBattleCursor.Object.SetActive(hasSwords);
-        var (above, scale) = (hasSwords ? SwordsAbove : 0, SizeOf(_scaleObj).X); // they call for a click themselves
+        var above = hasSwords ? SwordsAbove : 0; // they call for a click themselves
+        var scale = SizeOf(_scaleObj).X;
         _touchBox.Size = _touchSize with { X = _touchSize.X * scale, Y = (_touchSize.Y + above) * scale };
         _touchBox.Center = _touchCenter with { Y = _touchCenter.Y + above * scale / 2 };
         _spriteTopFirstClearReward.SetActive(isNext && GameArmyInfo is { RewardType: not 0 });
@@ -119,7 +123,8 @@ public sealed partial class NPCUnitNode
         var size = SizeOf(part);
         part.Scale = size * 0.01f;
         var rise = TweenScale.Begin(part, SecondsToRise, size);
-        (rise.Delay, rise.Curve) = (delay, Curve.EaseOutBack);
+        rise.Delay = delay;
+        rise.Curve = Curve.EaseOutBack;
     }
 
     /// <summary>Also while it rises.</summary>
@@ -136,7 +141,8 @@ public sealed partial class NPCUnitNode
         foreach (var (figure, post) in _soldiers.Zip(_posts))
         {
             var side = MathF.Sign(post);
-            (figure.Unit, figure.Object.Scale) = (soldier, new(width * side, size, 1));
+            figure.Unit = soldier;
+            figure.Object.Scale = new(width * side, size, 1);
             figure.Object.MoveTo(post + (Engines.Contains(Figure.Book?.Figures.GetValueOrDefault(soldier)?.Body) ? side * Crew : 0));
         }
     }
@@ -154,9 +160,15 @@ public sealed partial class NPCUnitNode
         atlas_Hero = Assets.Load<Atlas>("atlas/UI/Atlas_HeroPortrait");
         atlas_Nation = Assets.Load<Atlas>("atlas/UI/Atlas_Merged");
         if (ColorTemplateConfig.Instance.Get("Lock") is { } locked)
-            (lockedGrayScale, lockedBrightness) = (locked.GrayScale, locked.Brightness);
-        (_room, _touchBox) = (Object.Get<LayoutElement>()!, Object.Get<BoxCollider>()!);
-        (_touchSize, _touchCenter, _roomSize) = (_touchBox.Size, _touchBox.Center, new(_room.PreferredWidth, _room.PreferredHeight));
+        {
+            lockedGrayScale = locked.GrayScale;
+            lockedBrightness = locked.Brightness;
+        }
+        _room = Object.Get<LayoutElement>()!;
+        _touchBox = Object.Get<BoxCollider>()!;
+        _touchSize = _touchBox.Size;
+        _touchCenter = _touchBox.Center;
+        _roomSize = new(_room.PreferredWidth, _room.PreferredHeight);
         _nameHeight = _labelObj.Position.Y;
         _posts = [.. _soldiers.Select(soldier => soldier.Object.Position.X)];
         _widgets = [.. _scaleObj.GetAllBelow<Widget>(includeInactive: true), .. _labelObj.GetAllBelow<Widget>(includeInactive: true)];

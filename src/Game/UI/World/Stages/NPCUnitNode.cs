@@ -19,14 +19,18 @@ public sealed partial class NPCUnitNode : BaseBattleNode
     public void Initialize(VoUdBattleInfo? record, VoGdBattleArmy army, BaseBattleNode[] prevNodes)
     {
         Initialize(prevNodes);
-        (UserArmyInfo, GameArmyInfo, GameBattleBoss) = (record, army, null);
+        UserArmyInfo = record;
+        GameArmyInfo = army;
+        GameBattleBoss = null;
         var lineUp = Tables.GetBattleNpcReadonly(army.idx);
         UpdateInfo(lineUp?.NPCLevel ?? 0, L10N.GetLang(army.Name), atlas_Hero, army.ImageName, army.GetArmyBackgroundType(), Tables.GetHeroData(army.EHeroID)?.HeroType ?? 0);
     }
 
     public void Initialize(VoUdBattleInfo? record, VoGdBattleBoss boss, BaseBattleNode[] prevNodes)
     {
-        (UserArmyInfo, GameArmyInfo, GameBattleBoss) = (record, null, boss);
+        UserArmyInfo = record;
+        GameArmyInfo = null;
+        GameBattleBoss = boss;
         Initialize(prevNodes);
         UpdateInfo(boss.NPCLevel, L10N.GetLang(boss.title), atlas_Nation, Tables.GetBattleCity(boss.EBattleCityID)?.ImageName ?? "", RaidBackground, 0);
     }

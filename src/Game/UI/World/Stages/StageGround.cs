@@ -66,7 +66,8 @@ public sealed class StageGround : Component
 
     void Show(Map plan)
     {
-        var (before, ground) = (_picture.Picture, PictureOf(plan));
+        var before = _picture.Picture;
+        var ground = PictureOf(plan);
         _picture.Picture = Assets.Load<Picture>(ground);
         if (before != _picture.Picture)
             Assets.Unload(before);
@@ -74,7 +75,8 @@ public sealed class StageGround : Component
         {
             if (i == _layers.Count)
                 _layers.Add(new SceneObject($"Layer{i}", Object).Add<WorldSprite>());
-            var (layer, sprite) = (plan.Layers[i], _layers[i]);
+            var layer = plan.Layers[i];
+            var sprite = _layers[i];
             sprite.ShowLand(layer.Sprite, Scenery);
             sprite.Object.Position = PlaceOf(layer.X, layer.Y, i + 1);
             sprite.Object.Scale = new Vector3(layer.Scale, layer.Scale, 1);

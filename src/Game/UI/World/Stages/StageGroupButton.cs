@@ -59,7 +59,8 @@ public sealed class StageGroupButton : Component
         data = StageGroupConfig.Instance.Get(stageGroupIdx);
         if (data is null)
             return;
-        (_lbName.Text, _picture.Picture) = (L10N.GetLang(data.stageGroupNameL10N), data.Land);
+        _lbName.Text = L10N.GetLang(data.stageGroupNameL10N);
+        _picture.Picture = data.Land;
         ShowStatus(data);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, () => ShowStatus(data)); // seasons come and go
     }

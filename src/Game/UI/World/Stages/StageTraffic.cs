@@ -33,7 +33,8 @@ public sealed class StageTraffic : Component
         _army.SetActive(next is not null && soldier is not null);
         if (next is null || soldier is null)
             return;
-        var (isFirst, place) = (next.Before.Count == 0, PlaceOf(next));
+        var isFirst = next.Before.Count == 0;
+        var place = PlaceOf(next);
         var from = isFirst ? place + FirstCamp + FirstWay : PlaceOf(next.Before[0]);
         StartTask(March(soldier, from, isFirst ? place + FirstCamp : place - Vector2.Normalize(place - from) * Distance));
     }
@@ -63,7 +64,8 @@ public sealed class StageTraffic : Component
         var (size, isLong) = NPCUnitNode.SizeOf(soldier);
         foreach (var (i, figure) in _soldiers.Index())
         {
-            (figure.Unit, figure.Object.Scale) = (soldier, new(size, size, 1));
+            figure.Unit = soldier;
+            figure.Object.Scale = new(size, size, 1);
             figure.Object.SetActive(i == 0 || !isLong);
         }
         _army.Position = new(from, _army.Position.Z);

@@ -15,7 +15,8 @@ public sealed class VBtnMapMove : Component
     public void SetCity(VoGdBattleCity city)
     {
         BattleCityData = city;
-        (_MAP_NAME.Text, _heroImg.SpriteName) = (L10N.GetLang(city.Name), city.ImageName);
+        _MAP_NAME.Text = L10N.GetLang(city.Name);
+        _heroImg.SpriteName = city.ImageName;
     }
 
     public void SetLock(bool isLocked)

@@ -48,7 +48,8 @@ public sealed partial class VMBattleMap
             foreach (var next in _nodeUnits.Where(node => node is { IsAvailable: true, IsCleared: false } && node.Before.Intersect(fallen).Any()))
                 next.Appear();
         }
-        (_seenCity, _seenBeaten) = (_eBattleCityId, beaten);
+        _seenCity = _eBattleCityId;
+        _seenBeaten = beaten;
     }
 
     /// <summary>Leaves the map empty; its nodes and columns are used again.</summary>
@@ -95,7 +96,8 @@ public sealed partial class VMBattleMap
         var column = GetColumn(node.Depth);
         column.SetActive(true);
         node.Object.SetParent(column);
-        (node.Object.Position, node.Object.Scale) = (default, Vector3.One);
+        node.Object.Position = default;
+        node.Object.Scale = Vector3.One;
     }
 
     NPCUnitNode GetNpcNode()

@@ -29,7 +29,10 @@ public sealed class VUIStageNavBar : Component
         bar._lbProgress.Text = percentage < All ? $"{percentage}%" : L10N.GetLang("UI_GENERAL_COMPLETE");
         bar._progress.Value = percentage / (float)All;
         if (Tables.GetBattleCity(battleCity) is { } city)
-            (bar._lbName.Text, bar._sprStageMark.SpriteName) = (L10N.GetLang(city.Name), city.ImageName);
+        {
+            bar._lbName.Text = L10N.GetLang(city.Name);
+            bar._sprStageMark.SpriteName = city.ImageName;
+        }
         bar._lbNamBG.SpriteName = StageGroupConfig.Instance.GetFromEBattleCityIdx(battleCity, getDefault: false)?.NavBarUIBGSprite ?? "";
     }
 

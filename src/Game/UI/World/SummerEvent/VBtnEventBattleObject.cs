@@ -68,7 +68,9 @@ public sealed class VBtnEventBattleObject : Component
     public void SetData(VoUdSummerEventCity uData, VoGdSummerEventCity data)
     {
         var isTaken = cityUserData is not null && _owner != uData.ECountryTypeID;
-        (cityUserData, cityGameData, _owner) = (uData, data, uData.ECountryTypeID);
+        cityUserData = uData;
+        cityGameData = data;
+        _owner = uData.ECountryTypeID;
         Object.Position = new Vector3(data.xPos, data.yPos, data.yPos * DepthOfRow - Nearest);
         var atlas = Assets.Load<Atlas>("atlas/Map");
         sprBg.Picture = atlas?.Find(data.IsCapital ? $"Castle{GetContry}" : $"Territory{data.Level - 1}");
@@ -88,11 +90,16 @@ public sealed class VBtnEventBattleObject : Component
 
     public void SetAnimationState()
     {
-        var (place, idx) = (User.SummerEvent.GetEventUser()?.GetCityid() ?? 0, cityGameData.idx);
+        var place = User.SummerEvent.GetEventUser()?.GetCityid() ?? 0;
+        var idx = cityGameData.idx;
         var bonus = User.SummerEvent.GetBounsCityID();
-        var (first, second) = (idx == bonus[0], idx == bonus[1]);
-        (IsGreatBonus, IsBonus, IsHighBonus) = (first && second, first && !second, second && !first);
-        (IsOwner, isWait) = (place == idx, User.SummerEvent.GetMoveTime() > 0);
+        var first = idx == bonus[0];
+        var second = idx == bonus[1];
+        IsGreatBonus = first && second;
+        IsBonus = first && !second;
+        IsHighBonus = second && !first;
+        IsOwner = place == idx;
+        isWait = User.SummerEvent.GetMoveTime() > 0;
         IsRange = cityGameData.Neighbours.Contains(place);
         isMove = IsRange && (IsFriendly || (GetContry == Nobody && idx > Capitals));
         isAttack = IsRange && !isMove && idx > Capitals;

@@ -55,7 +55,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     {
         get
         {
-            var (rules, now) = (Tables.GetSummerEventConfig(), GameTime.GetInstance().GetServerTime());
+            var rules = Tables.GetSummerEventConfig();
+            var now = GameTime.GetInstance().GetServerTime();
             return (int)Math.Clamp((now.Date.AddHours(rules.EndTime) - now).TotalSeconds, 0, (rules.EndTime - rules.StartTime) * 3600);
         }
     }
@@ -127,7 +128,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
             return;
         if (_skill != None)
         {
-            var (skill, isTarget) = (_skill, isle.IsTarget && Event.GetMoveTime() < 1);
+            var skill = _skill;
+            var isTarget = isle.IsTarget && Event.GetMoveTime() < 1;
             Aim(None);
             if (!isTarget)
                 return;
@@ -261,7 +263,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     /// <summary>Wherever the army is now, its ships have sailed there from where it was.</summary>
     void ShowShips()
     {
-        var (from, to) = (Find(_place), Find(Event.GetEventUser()?.GetCityid() ?? 0));
+        var from = Find(_place);
+        var to = Find(Event.GetEventUser()?.GetCityid() ?? 0);
         _place = to?.GetData.idx ?? 0;
         if (from is not null && to is not null && from != to)
             Send(from, to);
@@ -269,9 +272,13 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
 
     void Send(VBtnEventBattleObject from, VBtnEventBattleObject to)
     {
-        var (sail, first) = (Assets.Load<Atlas>("atlas/Map")?.Find($"ship_0{User.Player.GetECountryTypeID()}"), _ships[0].Object);
+        var sail = Assets.Load<Atlas>("atlas/Map")?.Find($"ship_0{User.Player.GetECountryTypeID()}");
+        var first = _ships[0].Object;
         foreach (var ship in _ships)
-            (ship.Picture, ship.FlipX) = (sail, to.Object.Position.X > from.Object.Position.X);
+        {
+            ship.Picture = sail;
+            ship.FlipX = to.Object.Position.X > from.Object.Position.X;
+        }
         first.Position = from.Object.Position with { Z = Before };
         first.SetActive(true);
         TweenPosition.Begin(first, SailSeconds, to.Object.Position with { Z = Before }).Finished += () => first.SetActive(false);
@@ -309,7 +316,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     /// <summary>The ships sail there and fight before the map shows what has become of it. Who was beaten comes back.</summary>
     IEnumerator<IWait?> Fight(int target, bool isWon, string name)
     {
-        var (from, to) = (Find(_place), Find(target));
+        var from = Find(_place);
+        var to = Find(target);
         _place = Event.GetEventUser()?.GetCityid() ?? 0;
         if (from is not null && to is not null && from != to)
         {

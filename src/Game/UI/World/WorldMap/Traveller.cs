@@ -20,15 +20,19 @@ public abstract class Traveller : Component
     /// <summary>Takes a lane from one of its places on.</summary>
     public void Follow(Vector2[] lane, int start)
     {
-        (_lane, _start, _next) = (lane, start, start);
+        _lane = lane;
+        _start = start;
+        _next = start;
         Object.Position = new Vector3(lane[start], Object.Position.Z);
         Turn();
     }
 
     protected override void OnFrame()
     {
-        var (at, to) = (new Vector2(Object.Position.X, Object.Position.Y), _lane[_next]);
-        var (left, way) = (Vector2.Distance(at, to), _speed * Clock.Delta);
+        var at = new Vector2(Object.Position.X, Object.Position.Y);
+        var to = _lane[_next];
+        var left = Vector2.Distance(at, to);
+        var way = _speed * Clock.Delta;
         if (left <= way)
             Turn();
         else

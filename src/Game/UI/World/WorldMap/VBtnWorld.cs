@@ -31,7 +31,8 @@ public sealed class VBtnWorld : Component
 
     public void SetData(VoGdCity data, VoUdCity userData)
     {
-        (_data, _userData) = (data, userData);
+        _data = data;
+        _userData = userData;
         ShowTown();
         OwnerMark.SetActive(data.idx == User.Player.GetECityId());
         OwnerMark.Scale = _lamps.Scale = new Vector3(Reach, Reach, 1);

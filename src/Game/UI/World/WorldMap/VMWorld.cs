@@ -204,7 +204,9 @@ public sealed class VMWorld : PlaceMap, IScreen
     /// <summary>The nearest region that lets the city and its steward rise further and takes them in.</summary>
     VBtnWorld? FindGreater(VBtnWorld home)
     {
-        var (level, title, nation) = (User.Player.GetLevel(), User.Player.GetPlayerTitle()?.idx, User.Player.GetECountryTypeID());
+        var level = User.Player.GetLevel();
+        var title = User.Player.GetPlayerTitle()?.idx;
+        var nation = User.Player.GetECountryTypeID();
         return HasRoom(home.GetData()) ? null
             : _arrCity.FindAll(city => HasRoom(city.GetData()) && city.GetData().GetRefusal(level, level + 1) is null && Tables.IsOpenTo(city.GetData(), nation, city.GetUserData().ECountryTypeID))
                 .MinBy(city => Vector3.Distance(city.Object.Position, home.Object.Position));
@@ -223,7 +225,8 @@ public sealed class VMWorld : PlaceMap, IScreen
 
     void SlideTo(SceneObject city)
     {
-        var (map, before) = (zoomTarget!, zoomTarget!.Position);
+        var map = zoomTarget!;
+        var before = zoomTarget!.Position;
         ScrollToPos(Centering(city, MiddleBesideCard));
         var to = map.Position;
         map.Position = before;

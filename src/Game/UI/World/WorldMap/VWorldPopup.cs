@@ -51,7 +51,8 @@ public sealed class VWorldPopup : BasePopup
 
     public void OnOpenCityPopup(VoGdCity data, VoUdCity userData)
     {
-        (_data, _userData) = (data, userData);
+        _data = data;
+        _userData = userData;
         setLabel();
         setButton();
     }
@@ -137,7 +138,8 @@ public sealed class VWorldPopup : BasePopup
     void Enter()
     {
         PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
-        (User.currentArerIndex, User.currentAreaPageIndex) = (_data!.idx, 1);
+        User.currentArerIndex = _data!.idx;
+        User.currentAreaPageIndex = 1;
         Tables.ScreenChange = (int)ScType.Local;
     }
 
@@ -148,7 +150,8 @@ public sealed class VWorldPopup : BasePopup
             : L10N.GetLang("UI_WORLD_GIFT_TEXT");
         for (var i = 0; i < investTable.Length; i++)
         {
-            var (amount, price) = (investTable[i], Tables.GetCities().CalculateInvestmentGold(_userData!.Prosperity, investTable[i]));
+            var amount = investTable[i];
+            var price = Tables.GetCities().CalculateInvestmentGold(_userData!.Prosperity, investTable[i]);
             _investPopup.SetupRadioButton(i, [L10N.GetLang($"UI_WORLD_GIFT{amount}"), $"+{amount} {L10N.GetLang("lb_ProsperityLabel")}", CommonUtil.ConvNumToStrOnlyComma(price)], GetCurrentRadioIndex);
             _investPopup._selectOptions[i]._cost.LabelColor = ColorTemplateConfig.Instance.Get(price > User.Player.GetCoin() ? "Bad" : "None");
         }
