@@ -45,7 +45,8 @@ public sealed class Balance(GameDataManager game, string data)
 
     void People(Worth worth, double[] errors)
     {
-        var (plan, skills) = (new Grid(Path.Combine(data, "Plans", "heroes.csv")), new Grid(Path.Combine(data, "Tables", "eskill.csv")));
+        var plan = new Grid(Path.Combine(data, "Plans", "heroes.csv"));
+        var skills = new Grid(Path.Combine(data, "Tables", "eskill.csv"));
         foreach (var (hero, error) in worth.Heroes.Zip(errors).Where(pair => !Stages.Starters.Contains(pair.First.idx)))
         {
             foreach (var stat in Stats)
@@ -75,7 +76,8 @@ public sealed class Balance(GameDataManager game, string data)
         /// <summary>What is 0 stays so.</summary>
         public void Change(int id, string column, Func<double, double> change, int digits)
         {
-            var (place, row) = (Array.IndexOf(rows[0], column), Find(id)!);
+            var place = Array.IndexOf(rows[0], column);
+            var row = Find(id)!;
             if (double.Parse(row[place], CultureInfo.InvariantCulture) is var value and not 0)
                 row[place] = Math.Round(change(value), digits).ToString(CultureInfo.InvariantCulture);
         }

@@ -31,7 +31,8 @@ public static class Choices
         var army = new BattleNpcData(id, null).GetArmyData()!;
         var known = FairPlayer.Recruits(game, chance, Known).ToArray();
         var count = Heroes.InBattle(army.NPCLevel);
-        var (first, places) = (FairPlayer.Choose(game, known, count).ToArray(), Enumerable.Range(0, count).ToArray());
+        var first = FairPlayer.Choose(game, known, count).ToArray();
+        var places = Enumerable.Range(0, count).ToArray();
         for (var below = 0; below < Math.Min(army.NPCLevel, 12); below++)
         {
             var level = army.NPCLevel - below;

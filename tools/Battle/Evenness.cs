@@ -43,7 +43,8 @@ public static class Evenness
     /// <summary>The share of its soldiers with which a fair line-up of the army's level wins half of its battles.</summary>
     static double Needed(GameDataManager game, int army)
     {
-        var (few, many) = (Fewest, Most);
+        var few = Fewest;
+        var many = Most;
         for (var i = 0; i < Halvings; i++)
         {
             var share = (few + many) / 2;

@@ -61,25 +61,45 @@ public static class RandomBattles
 
     static void Scramble(GameDataManager game, Random chance)
     {
-        var (skills, effects) = (game.GetSkillData(), game.GetSkillAddEffectData());
+        var skills = game.GetSkillData();
+        var effects = game.GetSkillAddEffectData();
         int Effect() => chance.Next(3) == 0 ? 0 : effects[chance.Next(effects.Count)].idx;
         foreach (var skill in skills)
         {
-            (skill.ESkillTypeID, skill.SuccessRate, skill.HitRate, skill.PerMissingHealthFactor) = (chance.Next(6), Rate(), Rate(), Rate() / 50);
-            (skill.NormalDamage, skill.SkillDamage, skill.MagicDamage) = (Rate(), Rate(), Rate());
-            (skill.EnemyTargetID, skill.EnemyAreaID, skill.EnemyDamageID) = (chance.Next(13), chance.Next(7), chance.Next(4));
-            (skill.ArmyTargetID, skill.ArmyAreaID) = (chance.Next(13), chance.Next(7));
-            (skill.EnemyAddEffectID, skill.EnemyAddEffectRate, skill.EnemyRoundCount) = (Effect(), Rate(), chance.Next(-1, 6));
-            (skill.ArmyAddEffectID, skill.ArmyAddEffectRate, skill.ArmyRoundCount) = (Effect(), Rate(), chance.Next(-1, 6));
-            (skill.EnemySpiritDownID, skill.EnemySpiritDownValue) = (chance.Next(16), chance.Next(-100, 100));
-            (skill.ArmySpiritUpID, skill.ArmySpiritUpValue) = (chance.Next(16), chance.Next(-100, 100));
-            (skill.ArmySoldierCountUpID, skill.ArmySoldierCountUpFactor) = (chance.Next(8), Rate());
-            (skill.NextSkillID, skill.NextSkillChance) = (skills[chance.Next(skills.Count)].idx, Rate());
+            skill.ESkillTypeID = chance.Next(6);
+            skill.SuccessRate = Rate();
+            skill.HitRate = Rate();
+            skill.PerMissingHealthFactor = Rate() / 50;
+            skill.NormalDamage = Rate();
+            skill.SkillDamage = Rate();
+            skill.MagicDamage = Rate();
+            skill.EnemyTargetID = chance.Next(13);
+            skill.EnemyAreaID = chance.Next(7);
+            skill.EnemyDamageID = chance.Next(4);
+            skill.ArmyTargetID = chance.Next(13);
+            skill.ArmyAreaID = chance.Next(7);
+            skill.EnemyAddEffectID = Effect();
+            skill.EnemyAddEffectRate = Rate();
+            skill.EnemyRoundCount = chance.Next(-1, 6);
+            skill.ArmyAddEffectID = Effect();
+            skill.ArmyAddEffectRate = Rate();
+            skill.ArmyRoundCount = chance.Next(-1, 6);
+            skill.EnemySpiritDownID = chance.Next(16);
+            skill.EnemySpiritDownValue = chance.Next(-100, 100);
+            skill.ArmySpiritUpID = chance.Next(16);
+            skill.ArmySpiritUpValue = chance.Next(-100, 100);
+            skill.ArmySoldierCountUpID = chance.Next(8);
+            skill.ArmySoldierCountUpFactor = Rate();
+            skill.NextSkillID = skills[chance.Next(skills.Count)].idx;
+            skill.NextSkillChance = Rate();
         }
         foreach (var effect in effects)
         {
-            (effect.Factor, effect.StackType, effect.MaxStack) = (Rate() * 2 - 1, chance.Next(128), chance.Next(-1, 6));
-            (effect.EffectType, effect.TargetDamageType) = (chance.Next(8), chance.Next(8));
+            effect.Factor = Rate() * 2 - 1;
+            effect.StackType = chance.Next(128);
+            effect.MaxStack = chance.Next(-1, 6);
+            effect.EffectType = chance.Next(8);
+            effect.TargetDamageType = chance.Next(8);
         }
 
         float Rate() => chance.NextSingle() * 1.2f;

@@ -12,8 +12,11 @@ public static class WinRates
             var armies = region.SelectMany(city => game.GetArmyDatas(city.idx)).ToArray();
             var fair = armies.Select(army => (Place: army.PositionID, Result: Fight(game, army.idx, 0, battles))).ToArray();
             var places = fair.GroupBy(fight => fight.Place, fight => fight.Result.Won).OrderBy(place => place.Key).Select(place => $"{place.Average(),5:P0}");
-            var (won, lower) = (fair.Average(fight => fight.Result.Won), armies.Average(army => Fight(game, army.idx, -2, battles).Won));
-            var (turns, undecided, left) = (fair.Average(fight => fight.Result.Turns), fair.Average(fight => fight.Result.Undecided), fair.Average(fight => fight.Result.Left));
+            var won = fair.Average(fight => fight.Result.Won);
+            var lower = armies.Average(army => Fight(game, army.idx, -2, battles).Won);
+            var turns = fair.Average(fight => fight.Result.Turns);
+            var undecided = fair.Average(fight => fight.Result.Undecided);
+            var left = fair.Average(fight => fight.Result.Left);
             Console.WriteLine($"{region.Key,6}  {string.Join("  ", places)}  {won,8:P0}  {lower,16:P0}  {turns,5:0}  {undecided,14:P0}  {left,13:P0}");
         }
     }
@@ -24,7 +27,10 @@ public static class WinRates
     public static (double Won, double Turns, double Undecided, double Left) Fight(GameDataManager game, int army, int levels, int battles, double share = 1)
     {
         var chance = new Random(army);
-        var (won, turns, undecided, left) = (0, 0, 0, 0.0);
+        var won = 0;
+        var turns = 0;
+        var undecided = 0;
+        var left = 0.0;
         var enemy = new BattleNpcData(army, null).GetArmyData()!;
         for (var i = 0; i < battles; i++)
         {

@@ -46,7 +46,10 @@ public sealed class Worth
 
     double[] Measure(int region, int battles)
     {
-        var (chance, sums, counts, total) = (new Random(region), new double[heroes.Length], new int[heroes.Length], 0.0);
+        var chance = new Random(region);
+        var sums = new double[heroes.Length];
+        var counts = new int[heroes.Length];
+        var total = 0.0;
         var places = Enumerable.Range(0, heroes.Length).ToArray();
         for (var i = 0; i < battles; i++)
         {
@@ -56,7 +59,10 @@ public sealed class Worth
             var margin = Margin(army, team.Select(hero => heroes[hero]), chance);
             total += margin;
             foreach (var hero in team)
-                (sums[hero], counts[hero]) = (sums[hero] + margin, counts[hero] + 1);
+            {
+                sums[hero] += margin;
+                counts[hero]++;
+            }
         }
         return [.. sums.Select((sum, hero) => sum / Math.Max(counts[hero], 1) - total / battles)];
     }
@@ -79,7 +85,8 @@ public sealed class Worth
         return Enumerable.Range(0, battles).Average(i =>
         {
             BattleSide Side(int side) => BattleSide.Of(game, FairPlayer.LineUp(game, Level, Draw(sides[side])), side != i % 2);
-            var (first, second) = (Side(i % 2), Side(1 - i % 2));
+            var first = Side(i % 2);
+            var second = Side(1 - i % 2);
             new Battle(game, first, second, chance.Next(10_000)).Play();
             return (i % 2 == 0 ? 1 : -1) * ((double)first.Soldiers / first.Strength - (double)second.Soldiers / second.Strength);
         });
@@ -95,12 +102,14 @@ public sealed class Worth
     /// <param name="kinds">none for all</param>
     public double Formation(int formation, int region, string[] kinds, int battles)
     {
-        var (chance, fit) = (new Random(region), heroes.Where(hero => kinds.Length == 0 || kinds.Contains(Kind(hero))).ToArray());
+        var chance = new Random(region);
+        var fit = heroes.Where(hero => kinds.Length == 0 || kinds.Contains(Kind(hero))).ToArray();
         return Enumerable.Range(0, battles).Average(i =>
         {
             var army = armies[region][i % armies[region].Length];
             chance.Shuffle(fit);
-            var (team, seed) = (fit[..Sheets.Heroes.InBattle(army.NPCLevel)], chance.Next(10_000));
+            var team = fit[..Sheets.Heroes.InBattle(army.NPCLevel)];
+            var seed = chance.Next(10_000);
             return Margin(army, team, seed, formation) - Margin(army, team, seed, FairPlayer.Formation);
         });
     }
@@ -109,7 +118,8 @@ public sealed class Worth
     public double Beginning(VoGdHero starter, int battles)
     {
         const int Cities = 5, Common = 60;
-        var (chance, recruits) = (new Random(5), heroes.Where(hero => hero.Weight >= Common).ToArray());
+        var chance = new Random(5);
+        var recruits = heroes.Where(hero => hero.Weight >= Common).ToArray();
         var first = armies[0].Where(army => army.idx < Stages.ArmyId(Cities + 1, 0)).ToArray();
         return Enumerable.Range(0, battles).Average(i =>
         {
@@ -142,7 +152,10 @@ public sealed class Worth
             {
                 VoGdHero[] changed = [.. team.Select((hero, i) => i == place ? other : hero)];
                 if (Margin(region, changed, Battles) is var margin && margin > best)
-                    (team, best) = (changed, margin);
+                {
+                    team = changed;
+                    best = margin;
+                }
             }
         }
         return team;

@@ -83,8 +83,8 @@ public sealed class Workshop(string root, string output)
     /// <summary>Every fault of the content. It is read again only when the packs, the game's classes or the check itself have changed.</summary>
     public IReadOnlyList<string> Check()
     {
-        var (notes, state) = (Path.Combine(output, "faults.txt"),
-            $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId} {typeof(UserDataManager).Module.ModuleVersionId} {typeof(ContentCheck).Module.ModuleVersionId}");
+        var notes = Path.Combine(output, "faults.txt");
+        var state = $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId} {typeof(UserDataManager).Module.ModuleVersionId} {typeof(ContentCheck).Module.ModuleVersionId}";
         if (File.Exists(notes) && File.ReadAllLines(notes) is [var known, .. var old] && known == state)
             return old;
         var faults = ContentCheck.Run(Path.Combine(root, "content"), output);
@@ -118,7 +118,9 @@ public sealed class Workshop(string root, string output)
     {
         if (Array.Exists(orders, order => NeedsPackages(order.Recipe)))
             Packages.Restore(root);
-        var (clock, done, work) = (Stopwatch.StartNew(), 0.0, orders.Sum(order => order.Recipe.Work));
+        var clock = Stopwatch.StartNew();
+        var done = 0.0;
+        var work = orders.Sum(order => order.Recipe.Work);
         List<(Recipe Recipe, Process Maker)> underWay = [];
         foreach (var (i, (recipe, print)) in orders.Index())
         {

@@ -25,7 +25,8 @@ sealed class Changes : IDisposable
     /// <param name="changed">called in a frame, when the change has been taken over</param>
     public Changes(string language, Action changed)
     {
-        (_language, _changed) = (language, changed);
+        _language = language;
+        _changed = changed;
         _reading = new Timer(_ => Read());
         _watchers = [.. Watched.Select(folder => Watch(Path.Combine(Content.Root, folder)))];
         _codeChanged = changed;

@@ -19,7 +19,8 @@ sealed class Guest : IDisposable
 
     public Guest(string name, Arguments arguments, Func<double, DateTimeOffset> pass)
     {
-        (_name, _pass) = (name, pass);
+        _name = name;
+        _pass = pass;
         string[] words = ["--guest", name, "--host", DataFolder.Path, "--size", $"{arguments.Width}x{arguments.Height}", "--language", arguments.Language];
         _program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, words) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         Listen();

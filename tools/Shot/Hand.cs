@@ -40,7 +40,8 @@ sealed class Hand(string player, Func<double, DateTimeOffset> pass) : IDisposabl
 
     static Headless Enter(string player, Func<double, DateTimeOffset> pass)
     {
-        var (width, height) = (Screen.Width, Screen.Height);
+        var width = Screen.Width;
+        var height = Screen.Height;
         User.Reset();
         new FakeSignIn(player) { LastProvider = "guest" }.Introduce();
         var game = new Headless("Login", now: pass(0));

@@ -17,7 +17,8 @@ sealed class Sheet(string[] names)
     /// <summary>Begins with a picture of all names.</summary>
     public void Begin()
     {
-        var (width, height) = (Screen.Width, Screen.Height);
+        var width = Screen.Width;
+        var height = Screen.Height;
         Screen.Resize(Screen.DesignWidth, Screen.DesignHeight);
         Stage.Show(null);
         Loop.Advance(0);
@@ -42,7 +43,8 @@ sealed class Sheet(string[] names)
         var corner = new Vector2(number % _columns, number / _columns) * Cell;
         var room = Cell - new Vector2(2 * Margin, 3 * Margin + Caption);
         var scale = Math.Min(1, Math.Min(room.X / area.Width, room.Y / area.Height));
-        var (x, y) = (corner.X + (Cell.X - area.Width * scale) / 2, corner.Y + Margin + (room.Y - area.Height * scale) / 2);
+        var x = corner.X + (Cell.X - area.Width * scale) / 2;
+        var y = corner.Y + Margin + (room.Y - area.Height * scale) / 2;
         using var canvas = new SKCanvas(_picture);
         using var image = SKImage.FromBitmap(picture);
         canvas.DrawImage(image,

@@ -25,7 +25,8 @@ static class Stage
     {
         Samples.Prepare();
         var camera = new SceneObject("Camera").Add<Camera>();
-        (camera.Background, camera.FillsWindow) = (Ground, true); // as the game does it
+        camera.Background = Ground;
+        camera.FillsWindow = true; // as the game does it
         Root = new SceneObject("Screen");
         Root.Add<ScreenRoot>();
         Root.Add<SampleScene>();

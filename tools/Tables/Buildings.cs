@@ -76,7 +76,8 @@ public static class Buildings
     {
         var coin = Curve.Rising(levels.Select(level => Math.Max(8000 + 1000 * level, Math.Max(Pace.CoinADay(level + 1) * 1.5, hall[level] * 1.5))));
         var food = Curve.Rising(levels.Select(level => Math.Max(8000 + 3000 * level, Pace.FoodADay(level + 1) * 1.3)));
-        var (soldiers, drafted) = (Curve.Rising(levels.Select(level => 500.0 + 110 * level)), Curve.Rising(levels.Select(level => 60.0 + 30 * level)));
+        var soldiers = Curve.Rising(levels.Select(level => 500.0 + 110 * level));
+        var drafted = Curve.Rising(levels.Select(level => 60.0 + 30 * level));
         return levels.Select(level => new VoGdSaveLimit
         {
             idx = level + 1, Level = level, MaxCoin = coin[level], MaxFood = food[level],

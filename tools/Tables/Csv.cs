@@ -7,7 +7,10 @@ public static class Csv
 {
     public static string[][] Read(string text)
     {
-        var (rows, row, cell, quoted) = (new List<string[]>(), new List<string>(), new StringBuilder(), false);
+        var rows = new List<string[]>();
+        var row = new List<string>();
+        var cell = new StringBuilder();
+        var quoted = false;
         for (var i = 0; i < text.Length; i++)
         {
             var letter = text[i];

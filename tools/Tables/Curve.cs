@@ -12,7 +12,8 @@ public sealed class Curve(params (double At, double Value)[] points)
                 return points[0].Value;
             if (next < 0)
                 next = points.Length - 1;
-            var (from, to) = (points[next - 1], points[next]);
+            var from = points[next - 1];
+            var to = points[next];
             var share = (x - from.At) / (to.At - from.At);
             return from.Value > 0 ? from.Value * Math.Pow(to.Value / from.Value, share) : from.Value + (to.Value - from.Value) * share;
         }

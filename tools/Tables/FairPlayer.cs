@@ -63,7 +63,8 @@ public static class FairPlayer
     static BattleHeroData Hero(VoGdHero hero, int place, int level)
     {
         var soldiers = (int)(SeasonedAt(level) * AwakenedAt(level) * (hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)));
-        var (attack, defence) = ((int)(SeasonedAt(level) * CareAt(level) * (Wares.AttackAt(level) + Research.StrengthAt(level))), (int)(SeasonedAt(level) * (Wares.DefenceAt(level) + Research.StrengthAt(level))));
+        var attack = (int)(SeasonedAt(level) * CareAt(level) * (Wares.AttackAt(level) + Research.StrengthAt(level)));
+        var defence = (int)(SeasonedAt(level) * (Wares.DefenceAt(level) + Research.StrengthAt(level)));
         return new(hero.idx)
         {
             FormationIndex = place, HeroLevel = level, SoldierTitleID = Heroes.Rank(level), SolderCount = soldiers, MaxSolderCount = soldiers,

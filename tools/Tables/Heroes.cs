@@ -146,7 +146,11 @@ public static class Heroes
     static VoGdHero Lord(HeroPlan plan)
     {
         var lord = Hero(plan, 0);
-        (lord.Weight, lord.AwakeningEHeroID, lord.AAwakeningItem, lord.BAwakeningItem, lord.CAwakeningItem) = (0, 0, 0, 0, 0);
+        lord.Weight = 0;
+        lord.AwakeningEHeroID = 0;
+        lord.AAwakeningItem = 0;
+        lord.BAwakeningItem = 0;
+        lord.CAwakeningItem = 0;
         return lord;
     }
 

@@ -64,7 +64,8 @@ public static class LineUps
     public static VoGdBattleNPC Make(int id, string name, int level, int leaders, double strength, RegionPlan region, int number, int turn, Leader? lord = null, double wildness = 0)
     {
         strength *= region.strength * (lord?.Strength ?? 1) * FairPlayer.SeasonedAt(level);
-        var (stats, shape) = (45 + level / 2, region.Shape(number, turn));
+        var stats = 45 + level / 2;
+        var shape = region.Shape(number, turn);
         var places = Enumerable.Range(0, Places).Where(place => shape[place] != '.').OrderBy(place => shape[place] != 'C').Take(leaders).ToHashSet();
         return new()
         {

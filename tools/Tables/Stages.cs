@@ -182,7 +182,8 @@ public static class Stages
 
     static VoGdBattleCity City(int city, RegionPlan region)
     {
-        var (chapter, place) = (ChapterOf(city), PlaceOf(city));
+        var chapter = ChapterOf(city);
+        var place = PlaceOf(city);
         var before = city == (chapter?.First ?? 1) ? 0 : Behind(place) + city - place;
         var opener = before > 0 ? before : chapter?.Before ?? 0;
         return new()
@@ -198,7 +199,8 @@ public static class Stages
     {
         var rank = RankOf(city, number);
         var first = FirstReward(city, number, region);
-        var (isLord, place) = (number == ArmiesACity, PlaceOf(city));
+        var isLord = number == ArmiesACity;
+        var place = PlaceOf(city);
         int Id(int before) => before == 0 ? 0 : ArmyId(city, before);
         return new()
         {
@@ -256,7 +258,8 @@ public static class Stages
     /// <summary>An army has as many leaders as a player of its level, in the first city one like a beginner. The lord of the last city fights with what the region is feared for.</summary>
     static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord, int last, double even)
     {
-        var (level, isLord) = (LevelOf(city, number), number == ArmiesACity);
+        var level = LevelOf(city, number);
+        var isLord = number == ArmiesACity;
         var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect) : null;
         return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number), Troops(city, number, region),
             ShapeOf(city, number), PlaceOf(city) - region.first, leader, Wildness(city, level, IsAside(number)));

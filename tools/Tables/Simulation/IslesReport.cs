@@ -24,10 +24,13 @@ public static class IslesReport
 
     static void Write(TextWriter writer, int level, IslesEvening evening)
     {
-        var (food, exploit) = (Ledger.Names.Index().First(thing => thing.Item == "food").Index, Ledger.Names.Index().First(thing => thing.Item == "exploit").Index);
+        var food = Ledger.Names.Index().First(thing => thing.Item == "food").Index;
+        var exploit = Ledger.Names.Index().First(thing => thing.Item == "exploit").Index;
         foreach (var (steward, before) in evening.Stewards.Zip(evening.Before))
         {
-            var (diary, player, after) = (steward.Isles, steward.Player, Ledger.Count(steward.Player));
+            var diary = steward.Isles;
+            var player = steward.Player;
+            var after = Ledger.Count(steward.Player);
             var full = (double)player.Heroes.Sum(hero => hero.Soldiers) / player.Heroes.Sum(hero => hero.MaxSoldiers(evening.World, player));
             writer.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{level,5} {player.Country,6}  {diary.Attacks,7} {diary.Victories,3}  {diary.Defences,8} {diary.Held,4}  {diary.Plunders,8} {diary.Coins,7} {evening.ShareOf(player),6} {after[food] - before[food],6} {after[exploit] - before[exploit],7}  {full,8:0%}  {string.Join(' ', Enumerable.Range(1, Nations.Count).Select(evening.Isles!.WorthOf)),14}  {string.Join(' ', evening.Changes)}"));

@@ -64,7 +64,9 @@ public sealed class Simulation : IDisposable
             player.Raise((BuildingIdx)building.Idx, Sheets.Pace.MaxLevel - 1);
         foreach (var research in Tables.GetResearchData())
             player.Research[research.idx] = research.MaxLevel - 1;
-        (player.City, player.Country, player.Title) = (Tables.GetCities().GetCities().MaxBy(city => city.LevelLimit)!.idx, 1, Tables.GetPlayerTitleData().Count);
+        player.City = Tables.GetCities().GetCities().MaxBy(city => city.LevelLimit)!.idx;
+        player.Country = 1;
+        player.Title = Tables.GetPlayerTitleData().Count;
         foreach (var kind in new[] { Coin, Food, Exploit, Fame, Point, AwakenA, AwakenB, AwakenC, NFTPoint, ColPoint, Medal })
             player[kind] = 100_000_000;
         foreach (var hero in Tables.GetHeroData().FindAll(hero => hero.Weight > 0).OrderByDescending(hero => hero.Grade).Take(4))
@@ -78,7 +80,11 @@ public sealed class Simulation : IDisposable
     SimulatedDay Live(int day)
     {
         SimulatedDay today = new(day);
-        var (level, goals, story, regions, asked) = (Steward.Player.Level, CountGoals(), CountStory(), CountRegions(), new Dictionary<string, int>(Steward.Asked));
+        var level = Steward.Player.Level;
+        var goals = CountGoals();
+        var story = CountStory();
+        var regions = CountRegions();
+        var asked = new Dictionary<string, int>(Steward.Asked);
         Steward.BeginNewPage();
         foreach (var (hour, length) in _habit.On(day))
         {
@@ -91,14 +97,22 @@ public sealed class Simulation : IDisposable
             Faults.AddRange(_world.Unsaved.Select(row => $"{row.GetType().Name} {row.Id} was changed without being touched, and would be forgotten"));
         }
         var now = Steward.Player;
-        (today.Level, today.Title, today.Cities, today.Loyalty) = (now.Level, now.Title, now.CitiesTaken.Count, now.Loyalty);
-        (today.Goals, today.Story, today.Next) = (CountGoals() - goals, CountStory() - story, DescribeStory(now));
-        (today.Odds, today.Match) = (Steward.LookAhead(), Steward.FindMatch());
-        (today.Neighbours, today.Smaller) = (Steward.LookAround(now.Level), Steward.LookAround(now.Level - 5));
+        today.Level = now.Level;
+        today.Title = now.Title;
+        today.Cities = now.CitiesTaken.Count;
+        today.Loyalty = now.Loyalty;
+        today.Goals = CountGoals() - goals;
+        today.Story = CountStory() - story;
+        today.Next = DescribeStory(now);
+        today.Odds = Steward.LookAhead();
+        today.Match = Steward.FindMatch();
+        today.Neighbours = Steward.LookAround(now.Level);
+        today.Smaller = Steward.LookAround(now.Level - 5);
         today.Rank = 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Season) > now.Glory.Fame);
         today.Choices = Steward.Asked.Count(command => command.Value > asked.GetValueOrDefault(command.Key));
         today.News = [.. Opened(level, now.Level), .. CountRegions() > regions ? new[] { "a region" } : []];
-        (today.Stock, today.Ledger) = (Ledger.Count(now), Steward.Ledger);
+        today.Stock = Ledger.Count(now);
+        today.Ledger = Steward.Ledger;
         today.Deeds = Enum.GetValues<Deed>().ToDictionary(deed => deed, deed => CountDeeds(now, deed));
         return today;
     }
@@ -112,7 +126,8 @@ public sealed class Simulation : IDisposable
             today.Idle += Pause / 60.0;
         var left = Math.Max(seconds, seconds == 0 ? Pause : 1) - (int)(_clock.GetUtcNow() - before).TotalSeconds;
         Steward.Watch(() => Pass(Math.Max(left, 0)));
-        var (player, spent) = (Steward.Player, (_clock.GetUtcNow() - before).TotalMinutes);
+        var player = Steward.Player;
+        var spent = (_clock.GetUtcNow() - before).TotalMinutes;
         today.Minutes += spent;
         today.Unarmed += Steward.IsUnarmed ? spent : 0;
         today.FullBank += player[Coin] >= player.MaxCoin ? spent : 0;

@@ -101,8 +101,10 @@ public sealed partial class Steward
     bool BuyPlaces()
     {
         var start = Tables.GetPlayerConfig()!;
-        var (build, train, hero, bag) = (Price(Player.BuildSlots - start.DevelopBuildingCount), Price(Player.TrainingSlots - start.DevelopTrainingCount),
-            Price(Player.HeroSlots), Price((Player.InventorySize - start.InventoryCount) / 8));
+        var build = Price(Player.BuildSlots - start.DevelopBuildingCount);
+        var train = Price(Player.TrainingSlots - start.DevelopTrainingCount);
+        var hero = Price(Player.HeroSlots);
+        var bag = Price((Player.InventorySize - start.InventoryCount) / 8);
         return CanPay(build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount) && Ask("Player.ADDSLOT", new() { { "P1", (int)WaittingTimeType.Build } })
             || CanPay(train.AddDevelopTrainingCountCoin, train.AddDevelopTrainingCount) && Player.TrainingSlots < Player.Heroes.Count
                 && Ask("Player.ADDSLOT", new() { { "P1", (int)WaittingTimeType.Training } })
@@ -134,7 +136,8 @@ public sealed partial class Steward
     /// <summary>For people who have nearly nothing to forgive only if the story asks for it.</summary>
     bool HoldBanquet()
     {
-        var (rates, baths) = (Tables.GetTaxTableData(), Player.LevelOf(BuildingIdx.Opera));
+        var rates = Tables.GetTaxTableData();
+        var baths = Player.LevelOf(BuildingIdx.Opera);
         return baths > 0 && Player.Loyalty < (Mission?.EQuestGroupID == (int)Deed.BanquetsGiven ? Loyalty.Full : 95) && Player.Today.Banquets < rates.GetBanquets(baths)
             && Player[Exploit] >= rates.GetPriceOfBanquets(Player.Level, Player.Today.Banquets, count: 1) && Ask("Player.PUBLIC_OPINION", new() { { "1", 1 } });
     }

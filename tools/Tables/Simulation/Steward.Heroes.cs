@@ -151,7 +151,8 @@ public sealed partial class Steward
 
     bool Exchange(int[] missing)
     {
-        var (get, give) = (Array.IndexOf(missing, missing.Max()), Array.IndexOf(missing, missing.Min()));
+        var get = Array.IndexOf(missing, missing.Max());
+        var give = Array.IndexOf(missing, missing.Min());
         var count = (missing[get] + 3) / 4 * 4;
         return get != give && Tables.GetRates((int)Awakeners[get])!.GetPrice(Awakeners[give], count) is { } price && price <= -missing[give]
             && Ask(new ExchangeGoods { Give = (int)Awakeners[give], Get = (int)Awakeners[get], Count = count, Price = price });

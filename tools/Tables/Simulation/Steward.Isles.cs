@@ -26,11 +26,20 @@ public sealed partial class Steward
     void Note(NetMessage news)
     {
         if (news.Name == "SEVENT_ATTACK")
-            (Isles.Attacks, Isles.Victories) = (Isles.Attacks + 1, Isles.Victories + (IsWon(news) ? 1 : 0));
+        {
+            Isles.Attacks++;
+            Isles.Victories += IsWon(news) ? 1 : 0;
+        }
         else if (news.Name == "SEVENT_ATTACKED")
-            (Isles.Defences, Isles.Held) = (Isles.Defences + 1, Isles.Held + (IsWon(news) ? 0 : 1));
+        {
+            Isles.Defences++;
+            Isles.Held += IsWon(news) ? 0 : 1;
+        }
         else if (news.Name == "SEVENT_PLUNDER")
-            (Isles.Plunders, Isles.Coins) = (Isles.Plunders + 1, Isles.Coins + news.Body.GetInt("S3"));
+        {
+            Isles.Plunders++;
+            Isles.Coins += news.Body.GetInt("S3");
+        }
     }
 
     /// <summary>Plunders whenever there is something, sails to where it pays most, and fights on the way.</summary>
@@ -52,7 +61,11 @@ public sealed partial class Steward
             return false;
         var zeal = isles.EndOf(_world) - _world.Milliseconds < LastMinutes ? 3 : 0.5; // then isles count more than plunder
         var ways = Array.FindAll(isle.Neighbours, way => way > SummerBattles.Capitals && (IsFree(way) || landing.Attacks > 0 && IsReady));
-        return ways.Length > 0 && ways.MaxBy(Worth) is var best && (best != isle.idx && Worth(best) > (isle.IsCapital ? 0 : Worth(isle.idx))) && Ask("SEvent.MOVE", new() { { "S1", best } });
+        if (ways.Length == 0)
+            return false;
+        var best = ways.MaxBy(Worth);
+        var isBetter = Worth(best) > (isle.IsCapital ? 0 : Worth(isle.idx));
+        return isBetter && Ask("SEvent.MOVE", new() { { "S1", best } });
 
         bool IsFree(int way) => isles.Holders[way - 1] == Player.Country || !SummerBattles.Enemies(_world, isles, Player, way).Any();
         double Worth(int way) => SummerBattles.Config.GetPlunder(WholePlace, Tables.GetSummerEventCity(way)!, isles.Bonus) / (double)WholePlace / SummerBattles.Config.LevelPN

@@ -162,7 +162,8 @@ public sealed partial class Steward
     {
         var own = InFullRanks(Player);
         var levels = Tables.GetBattleArmyList().GroupBy(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel).OrderBy(level => level.Key).ToArray();
-        var (low, high) = (0, levels.Length - 1);
+        var low = 0;
+        var high = levels.Length - 1;
         while (low < high)
         {
             var middle = (low + high + 1) / 2;
@@ -195,7 +196,8 @@ public sealed partial class Steward
     {
         if (!CanMarch || NextOnTheRoad is not { } army || !IsRiddle(army) || !IsFirstTime(Riddle(army)))
             return false;
-        var (usual, tried) = (Usual, 0);
+        var usual = Usual;
+        var tried = 0;
         var best = Formations.MaxBy(Try)!;
         if (Imagine(best, army.idx) is >= Hopeful and < Sure && _stubborn.Contains(army.idx) && IsFirstTime("thinking"))
             best = Think(best, Try);
@@ -248,7 +250,10 @@ public sealed partial class Steward
         var best = odds(idea);
         for (var i = 0; i < Ideas && best < Sure; i++)
             if (Vary(idea) is var other && odds(other) is var better && better >= best)
-                (idea, best) = (other, better);
+            {
+                idea = other;
+                best = better;
+            }
         return idea;
     }
 
@@ -290,7 +295,8 @@ public sealed partial class Steward
     /// <summary>Ten fights a day, the prize, and gear for it.</summary>
     bool FightInArena()
     {
-        var (rules, arena) = (Tables.ArenaConfig(), Player.Arena);
+        var rules = Tables.ArenaConfig();
+        var arena = Player.Arena;
         if (Player.Level < rules.JoinLevel)
             return false;
         if (arena.Season != ArenaRanking.SeasonOf(_world) || arena.Rivals.Length == 0)
@@ -303,7 +309,8 @@ public sealed partial class Steward
     /// <summary>Opens places, and buys the best that the points are enough for and that is better than what is worn.</summary>
     bool ArmForArena()
     {
-        var (rules, points) = (Tables.ArenaConfig(), Player[ColPoint]);
+        var rules = Tables.ArenaConfig();
+        var points = Player[ColPoint];
         int[] places = [0, rules.NeedPointOpenSlot2, rules.NeedPointOpenSlot3, rules.NeedPointOpenSlot4, rules.NeedPointOpenSlot5];
         if (Player.ArenaGear.FirstOrDefault(gear => gear.Value > 0 && Fighters.Exists(hero => Weakest(hero).Price < PriceOf(gear.Key))) is { Value: > 0 } stored)
         {

@@ -25,7 +25,9 @@ public sealed partial class Steward : IGame
     /// <param name="pass">lets so many seconds go by</param>
     public Steward(World world, Habit habit, string name, Action<int> pass)
     {
-        (_world, _habit, Pass) = (world, habit, pass);
+        _world = world;
+        _habit = habit;
+        Pass = pass;
         var id = 0.0;
         world.Change(() => id = Rules.Begin(world, account: 1, name, heroType: 1 + world.Dice.Next(4)).Id);
         _id = id;
@@ -112,7 +114,8 @@ public sealed partial class Steward : IGame
     /// </summary>
     IEnumerable<Func<bool>> Order()
     {
-        var (dice, hasManyOrders) = (_world.Dice, Player[MilitaryCommand] > 3 * Player.MostCommand / 2);
+        var dice = _world.Dice;
+        var hasManyOrders = Player[MilitaryCommand] > 3 * Player.MostCommand / 2;
         var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
         var asked = Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>();

@@ -9,7 +9,8 @@ public static class Usual
     /// <param name="grade">of the seven that equipment has</param>
     public static void Provide(Player player, int level, int nation, Random chance, int grade = 3)
     {
-        (player.Country, player.City) = (nation, Tables.GetCities().GetCities().Where(city => city.LevelMinimum <= level).MaxBy(city => city.LevelLimit)!.idx);
+        player.Country = nation;
+        player.City = Tables.GetCities().GetCities().Where(city => city.LevelMinimum <= level).MaxBy(city => city.LevelLimit)!.idx;
         foreach (var building in Tables.GetAllBuildings().Where(building => building.ProductLevel <= level))
             player.Raise((BuildingIdx)building.Idx, level);
         player.Title = Math.Clamp(level / 2 - 1, 1, Tables.GetPlayerTitleData().Count);
@@ -25,8 +26,11 @@ public static class Usual
             player.LineUp.Heroes[places[i] - 1] = hero.Id;
             Dress(player, hero, level, grade);
         }
-        (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 2, player.MaxFood / 2, 2 * player.MaxSoldiers);
-        (player[Exploit], player[Point]) = ((int)Pace.ExploitADay(level), 500);
+        player[Coin] = player.MaxCoin / 2;
+        player[Food] = player.MaxFood / 2;
+        player[Soldier] = 2 * player.MaxSoldiers;
+        player[Exploit] = (int)Pace.ExploitADay(level);
+        player[Point] = 500;
     }
 
     static void Dress(Player player, Hero hero, int level, int grade)
