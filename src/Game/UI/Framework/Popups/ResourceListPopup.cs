@@ -55,13 +55,16 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
     public override bool SurvivesScreens => true;
     public override bool KeepsNewsWaiting => true;
 
+    /// <summary>All that is listed was paid, not gained.</summary>
+    bool IsPrice => _unread.Length > 0 && Array.TrueForAll(_unread, item => item.count < 0);
+
     public void ResourceListPopupOpen(ResourcePair[] allItems, string rewardString)
     {
         Prepare();
-        var items = Array.FindAll(allItems, item => item.count != 0);
         if (Array.Exists(allItems, IsNotice))
             Notice.Show("UI_P2E_DESP_P2EAVAILABLE");
-        if (items.Length == 0 && string.IsNullOrEmpty(rewardString))
+        var items = Array.FindAll(allItems, item => item.count != 0);
+        if (rewardString.Length == 0 && items.Length == 0)
         {
             if (Object.ActiveInHierarchy)
                 ResourceListPopupClose();
@@ -69,36 +72,46 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
                 OnHidden();
             return;
         }
-        if (_unread.Length == 0 && string.IsNullOrEmpty(rewardString) && VMController.GetInstance()?.Object.GetBelow<GainFlight>()?.Take(items) == true)
+        if (rewardString.Length == 0 && _unread.Length == 0 && VMController.GetInstance()?.Object.GetBelow<GainFlight>()?.Take(items) == true)
         {
             OnHidden();
             return;
         }
-        _unread = items = [.. _unread, .. items];
+        _unread = [.. _unread, .. items];
         _thing ??= NetReciveItem.lastReceivedItem.FirstOrDefault();
-        DragItemButton.CloseInfoPopup();
-        _text.Object.SetActive(!string.IsNullOrEmpty(rewardString));
-        _text.Text = rewardString ?? "";
-        _resourcesList.SetInitialPosition();
-        LayOut(items.Length, string.IsNullOrEmpty(rewardString) ? 0 : _text.Height());
-        if (_resourcesList.GetAvailableSlotsCount() < items.Length)
-            _resourcesList.CreateTab(items, "BtnResourceReceivedShowMail", "res", this);
-        else
-            _resourcesList.Override(items, emptyOrDisable: false);
         NetReciveItem.lastReceivedItem.Clear();
+        DragItemButton.CloseInfoPopup();
+        ShowLines(rewardString);
         Object.SetActive(true);
-        var isPrice = items.Length > 0 && Array.TrueForAll(items, item => item.count < 0);
-        _title.Text = L10N.GetLang(isPrice ? "UI_REWARD_COST_TITLE" : Array.Exists(items, item => item.count < 0) ? "UI_REWARD_OUTCOME_TITLE" : "UI_REWARD_TITLE");
-        _light.SetActive(!isPrice);
-        var isAlone = items.Length == 1 && !isPrice && string.IsNullOrEmpty(rewardString) && !_goMsgInventoryFull.ActiveSelf;
-        foreach (var line in _resourcesList.GetButtons().Take(items.Length).Cast<RewardLine>())
-            line.StandAlone(isAlone);
+        ShowOccasion(isAlone: _unread.Length == 1 && !IsPrice && rewardString.Length == 0 && !_goMsgInventoryFull.ActiveSelf);
+    }
+
+    void ShowLines(string text)
+    {
+        _text.Object.SetActive(text.Length > 0);
+        _text.Text = text;
+        _resourcesList.SetInitialPosition();
+        LayOut(_unread.Length, text.Length > 0 ? _text.Height() : 0);
+        if (_resourcesList.GetAvailableSlotsCount() < _unread.Length)
+            _resourcesList.CreateTab(_unread, "BtnResourceReceivedShowMail", "res", this);
+        else
+            _resourcesList.Override(_unread, emptyOrDisable: false);
+    }
+
+    /// <summary>A gift that comes alone stands on a pedestal, in the light.</summary>
+    void ShowOccasion(bool isAlone)
+    {
+        var hasLoss = Array.Exists(_unread, item => item.count < 0);
+        _title.Text = L10N.GetLang(IsPrice ? "UI_REWARD_COST_TITLE" : hasLoss ? "UI_REWARD_OUTCOME_TITLE" : "UI_REWARD_TITLE");
+        _light.SetActive(!IsPrice);
         _light.MoveTo(y: isAlone ? Pedestal : 0);
+        foreach (var line in _resourcesList.GetButtons().Take(_unread.Length).Cast<RewardLine>())
+            line.StandAlone(isAlone);
         _height = isAlone ? -Depth : 0;
         Object.MoveTo(y: _height);
         _sparks.SetActive(false);
         _rising?.Stop();
-        _rising = StartTask(Rise(isPrice ? items.Length : _risen, items.Length, isAlone));
+        _rising = StartTask(Rise(IsPrice ? _unread.Length : _risen, _unread.Length, isAlone));
     }
 
     public void ResourceListPopupClose()
