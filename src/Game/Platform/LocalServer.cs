@@ -63,7 +63,7 @@ public static class LocalServer
             return;
         }
         if (_joining is not { IsCompleted: false })
-            _joining = Task.Run(Join);
+            _joining = Task.Run(FindOrStart);
         _joining.ContinueWith(joining => MainThread.Post(() => done(joining.IsCompletedSuccessfully ? joining.Result : Tell(joining.Exception!))), TaskScheduler.Default);
     }
 
@@ -90,14 +90,16 @@ public static class LocalServer
     }
 
     /// <summary>Of many games that begin together one starts the server, and the others wait for it.</summary>
-    static string Join()
+    /// <returns>the key of the text that says why there is none, or nothing</returns>
+    static string FindOrStart()
     {
         DataFolder.CreatePrivate(Folder);
         IDisposable? turn = null;
         Process? server = null;
         try
         {
-            for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience && server is not { HasExited: true }; Thread.Sleep(50))
+            var waited = Stopwatch.StartNew();
+            while (waited.Elapsed < Patience && server is not { HasExited: true })
             {
                 if (TryJoin())
                     return "";
@@ -111,22 +113,31 @@ public static class LocalServer
                     if (server is null)
                         return "ERROR_SERVER_MISSING";
                 }
+                Thread.Sleep(50);
             }
-            Log.Error($"The game's server {(server is { HasExited: true } ? $"has ended with {server.ExitCode}" : "does not answer")}.");
-            return server is not { HasExited: true } ? "ERROR_SERVER_SLOW" : (ServerEnd)server.ExitCode switch
-            {
-                ServerEnd.ContentMissing => "ERROR_CONTENT_DAMAGED",
-                ServerEnd.FolderTaken => _isForeign ? "ERROR_OTHER_VERSION" : "ERROR_SERVER_STUCK",
-                ServerEnd.CannotSave => "ERROR_CANNOT_SAVE",
-                ServerEnd.WorldIsNewer => "ERROR_WORLD_NEWER",
-                _ => "ERROR_SERVER_BROKEN",
-            };
+            if (server is { HasExited: true })
+                return ExplainEnd(server.ExitCode);
+            Log.Error("The game's server does not answer.");
+            return "ERROR_SERVER_SLOW";
         }
         finally
         {
             turn?.Dispose();
             server?.Dispose();
         }
+    }
+
+    static string ExplainEnd(int code)
+    {
+        Log.Error($"The game's server has ended with {code}.");
+        return (ServerEnd)code switch
+        {
+            ServerEnd.ContentMissing => "ERROR_CONTENT_DAMAGED",
+            ServerEnd.FolderTaken => _isForeign ? "ERROR_OTHER_VERSION" : "ERROR_SERVER_STUCK",
+            ServerEnd.CannotSave => "ERROR_CANNOT_SAVE",
+            ServerEnd.WorldIsNewer => "ERROR_WORLD_NEWER",
+            _ => "ERROR_SERVER_BROKEN",
+        };
     }
 
     static string Tell(AggregateException error)
