@@ -39,6 +39,7 @@ public sealed class PopupTests : IDisposable
         GameContent.Open();
         GameContent.AddTemplate("Popup/FullScreenPopup/Logging", """<Object Component="LoggingTab" />""");
         GameContent.AddTemplate("Test/Popup", """<Object Component="SimpleSetActivePopup" priority="{Rank}"><Parameters Rank="0" /><Include Template="UI/Frames/Shade" /></Object>""");
+        GameContent.AddTemplate("Test/Explained", """<Object At="0 0 -50" Component="BoxCollider, ShowBodyOnlyDescPopupOn" Size="200 200 1" Body._text="UI_HUD_TIP_LEVEL" />""");
         GameContent.AddTemplate("Test/Menu", """
             <Object At="0 0 -50" Component="VLeftAlignedPopup" _buttons="@Entry0, @Entry1, @Entry2" _buttonsKey="General, Sound" _smallTitle="@Title" groupButtons.elements="@A, @B">
               <Include Template="UI/Frames/Menu" Entries="3" />
@@ -491,18 +492,26 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void What_a_template_explains_can_be_read_after_a_mere_click()
+    public void What_a_template_explains_can_be_read_after_a_mere_click_and_goes_with_the_mouse()
     {
         using var texts = new KeyTexts("UI_HUD_TIP_LEVEL");
-        var thing = new SceneObject("Thing", _game.Root);
-        thing.Add<ShowBodyOnlyDescPopupOn>().Body._text = "UI_HUD_TIP_LEVEL";
+        var thing = Prefabs.Create("Test/Explained", VMControllerBase.GetInstance()!.Object);
         _game.RunFrame();
-        PointerListener.Of(thing).Press(true);
-        PointerListener.Of(thing).Press(false);
+
+        _game.Tap(thing);
         _game.Run(2);
         Assert.True(_game.IsShown("SimpleDescPopup"));
         _game.Run(1);
         Assert.False(_game.IsShown("SimpleDescPopup"));
+
+        Input.Move(default);
+        _game.RunFrame();
+        _game.MoveTo(thing);
+        _game.Run(0.5);
+        Assert.True(_game.IsShown("SimpleDescPopup"));
+        Input.Move(default);
+        _game.Run(0.7);
+        Assert.False(_game.IsShown("SimpleDescPopup")); // it would hide what he goes to
     }
 
     [Fact]

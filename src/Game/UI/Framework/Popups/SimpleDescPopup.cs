@@ -24,13 +24,19 @@ public sealed class SimpleDescPopup : TooltipPopup<SimpleDescPopup>
         public Pivot _pivot = alignment;
     }
 
-    /// <summary>Shows a text while an object is pressed and for a moment longer; after a mere click, until it can be read.</summary>
+    /// <summary>
+    /// Shows a text while an object is pressed and for a moment longer; after a mere click, until it can be read. A mouse that only
+    /// rested there could have stayed.
+    /// </summary>
     public static void Press(SceneObject go, bool pressed, string? text, ColorTemplate? color = null)
     {
         if (Instance is not { } tooltip)
             return;
         if (!pressed)
-            tooltip.Close((float)Math.Max(0.5, tooltip._pressedAt + TimeToRead(tooltip._desc.Text) - Clock.Now));
+        {
+            var unread = Input.Touches.Count > 0 ? tooltip._pressedAt + TimeToRead(tooltip._desc.Text) - Clock.Now : 0;
+            tooltip.Close((float)Math.Max(0.5, unread));
+        }
         else if (!string.IsNullOrEmpty(text))
         {
             tooltip._pressedAt = Clock.Now;
