@@ -45,8 +45,12 @@ static class Photographer
         }
         var pages = names.Chunk(MostOnSheet).ToArray();
         for (var page = 0; page < pages.Length; page++)
-            TakeSheet(pages[page], pages.Length == 1 ? output : $"{Path.ChangeExtension(output, null)}-{page + 1}{Path.GetExtension(output)}", arguments);
+            TakeSheet(pages[page], NameOf(page, pages.Length, output), arguments);
     }
+
+    /// <summary>Several sheets are numbered.</summary>
+    static string NameOf(int page, int pages, string output) =>
+        pages == 1 ? output : $"{Path.ChangeExtension(output, null)}-{page + 1}{Path.GetExtension(output)}";
 
     static void TakeSheet(string[] names, string output, Arguments arguments)
     {
@@ -85,7 +89,7 @@ static class Photographer
                 using var picture = pictures[number];
                 sheet.Add(place, picture, part);
             }
-            sheet.Save($"{Path.ChangeExtension(arguments.Output, null)}-{page + 1}{Path.GetExtension(arguments.Output)}");
+            sheet.Save(NameOf(page, pages.Length, arguments.Output!));
         }
     }
 
