@@ -49,8 +49,11 @@ try
         Console.Error.WriteLine($"… and {faults.Count - MostShown:N0} more, see packs/faults.txt");
     return faults.Count > 0 ? 1 : 0;
 }
-catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException)
+catch (Exception error)
 {
-    Console.Error.WriteLine($"content : error : {error.Message}"); // the form of a compiler, else "dotnet run" keeps it to itself
+    var cause = error.GetBaseException(); // much is drawn at once
+    Console.Error.WriteLine($"content : error : {cause.Message}"); // the form of a compiler, else "dotnet build" and "dotnet run" keep it to themselves
+    if (cause is not (IOException or UnauthorizedAccessException or InvalidOperationException or ArgumentException))
+        Console.Error.WriteLine(cause.StackTrace);
     return 2;
 }
