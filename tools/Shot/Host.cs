@@ -45,6 +45,8 @@ sealed class Host
     {
         GameConfig.GetInstance().LType = (int)Content.Languages[arguments.Language];
         var host = new Host(arguments);
+        if (!Console.IsInputRedirected)
+            Console.WriteLine($"The city is there. Type what you do, such as \"shot city.png\"; \"help\" lists the rest, and {(OperatingSystem.IsWindows() ? "Ctrl+Z with Enter" : "Ctrl+D")} ends the game.");
         while (Console.ReadLine() is { } line)
         {
             var (name, deed) = line.Split(' ', 2) is [[.. var called, ':'], var rest] ? (called, rest) : (Player, line);
