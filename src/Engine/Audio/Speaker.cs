@@ -7,19 +7,23 @@ namespace Tamberlow.Engine;
 
 /// <summary>
 /// The system's sound device, whichever it is by now. It is given back while the player does something else, or the computer
-/// would not go to sleep. When he is back, or the system has lost it and has another, that one takes up what plays by then.
+/// would not go to sleep. When he is back, or the system has another one or its first, that takes up what plays by then.
 /// </summary>
 static unsafe class Speaker
 {
     /// <summary>Seconds in which the game falls silent.</summary>
     const double Fade = 1;
 
-    /// <summary>Seconds until a device that was lost is looked for, each time twice as long: most come back at once, some never.</summary>
+    /// <summary>Seconds until a device is looked for, each time twice as long: most come back at once, some never.</summary>
     const double FirstLook = 2;
 
     static readonly List<Voice> Voices = [];
     static readonly Limiter Limiter = new();
     static SDL_AudioDeviceID _device;
+
+    /// <summary>Devices that were there when none could be opened.</summary>
+    static int _useless;
+
     static double _end = double.PositiveInfinity, _look = double.PositiveInfinity, _patience;
 
     /// <summary>Whether the player does something else.</summary>
@@ -36,6 +40,7 @@ static unsafe class Speaker
 
     static void Return()
     {
+        Close();
         Open();
         foreach (var root in Scene.Roots)
             foreach (var source in root.GetAllBelow<AudioSource>())
@@ -45,11 +50,25 @@ static unsafe class Speaker
     /// <summary>A device has gone. If no other one has taken over, its server may have ended, and only a new beginning finds the next.</summary>
     public static void Miss()
     {
-        using var others = SDL_GetAudioPlaybackDevices();
-        if (_device == 0 || others is { Count: > 0 })
+        if (_device == 0 || CountDevices() > 0)
             return;
         Close();
-        (_look, _patience) = (Clock.RealNow + FirstLook, FirstLook);
+        LookSoon();
+    }
+
+    /// <summary>A device has come, which the system chooses a moment later.</summary>
+    public static void Notice()
+    {
+        if (_device == 0 && CountDevices() > _useless)
+            LookSoon();
+    }
+
+    static void LookSoon() => (_look, _patience) = (Clock.RealNow + FirstLook, FirstLook);
+
+    static int CountDevices()
+    {
+        using var devices = SDL_GetAudioPlaybackDevices();
+        return devices?.Count ?? 0;
     }
 
     public static void Open()
@@ -64,7 +83,7 @@ static unsafe class Speaker
             return;
         }
         Log.Warning("There is no sound device; the game is silent.");
-        Close();
+        _useless = CountDevices();
     }
 
     public static Voice? Play(AudioSource source, float from, float swell)

@@ -101,6 +101,9 @@ static unsafe partial class WindowInput
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 Input.Compose(told.edit.GetText() ?? "");
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                Speaker.Notice();
+                return false;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
                 Speaker.Miss();
                 return false;
