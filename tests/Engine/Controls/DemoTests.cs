@@ -315,11 +315,27 @@ public sealed class DemoTests : IDisposable
         Assert.Equal([3 * 15, 0, 5 * 15, 10 * 15], Marks().Select(mark => (int)MathF.Round(mark.Scale.X)));
         Assert.Equal([45, 15, -15, -45], Marks().Select(mark => (int)MathF.Round(mark.Position.Y)));
 
-        _game.PressKey(Key.Home);
+        _game.PressKey(Key.Home, KeyModifiers.Control);
         for (var i = 0; i < "one\n\nfour f".Length; i++)
             _game.PressKey(Key.Right);
         Assert.Equal((-190 + 15, -45), ((int)_game.Find("Caret").Position.X, (int)_game.Find("Caret").Position.Y));
         Assert.Empty(Marks());
+    }
+
+    [Theory, InlineData("one", "one"), InlineData("one\n\nfo", "four"), InlineData("one\n\nfour five", "fiveandsix"), InlineData("one\n", "")]
+    public void Home_and_End_stay_on_their_line(string before, string line)
+    {
+        Start(60);
+        var field = _game.Find<InputField>("Field");
+        (field.IsMultiline, field.CharacterLimit, field.Display!.Wrap) = (true, 0, 10 * 0.5f * 30);
+        field.Text = "one\n\nfour fiveandsix";
+        _game.Tap("Field");
+        _game.PressKey(Key.Home, KeyModifiers.Control);
+        foreach (var _ in before)
+            _game.PressKey(Key.Right);
+        _game.PressKey(Key.Home);
+        _game.PressKey(Key.End, KeyModifiers.Shift);
+        Assert.Equal(line, field.Selection);
     }
 
     [Fact]

@@ -119,8 +119,8 @@ sealed class FieldView(InputField owner, TextEditor editor)
         return nearest;
     }
 
-    /// <summary>The position that is so many lines below the cursor, or above it.</summary>
-    public int PositionBelow(int lines) => PositionAt(PlaceOf(editor.Cursor) - new Vector2(0, lines * Label.LineDistance));
+    /// <summary>The position nearest to a place, told from the cursor in line distances.</summary>
+    public int PositionBeside(Vector2 way) => PositionAt(PlaceOf(editor.Cursor) + way * Label.LineDistance);
 
     /// <summary>Puts a sprite over the letters between two positions of a line; between equal ones it keeps its width.</summary>
     void Cover(SceneObject sprite, int start, int end)

@@ -5,6 +5,9 @@ namespace Tamberlow.Engine;
 /// <summary>A line that the player writes into after a click on its collider.</summary>
 public class InputField : Control
 {
+    /// <summary>In line distances; none comes near.</summary>
+    const float LongestLine = 1000;
+
     /// <summary>Prints the text; by default the first label on the object or below.</summary>
     public Label? Display;
 
@@ -168,7 +171,10 @@ public class InputField : Control
                 Edit(() => _editor.Move(key == Key.Left ? -1 : 1, select, word));
                 break;
             case Key.Up or Key.Down when IsMultiline:
-                MoveLine(key == Key.Up ? -1 : 1, select);
+                MoveOnSheet(new(0, key == Key.Up ? 1 : -1), select);
+                break;
+            case Key.Home or Key.End when IsMultiline && !control:
+                MoveOnSheet(new(key == Key.Home ? -LongestLine : LongestLine, 0), select);
                 break;
             case Key.Home or Key.End:
                 Edit(() => _editor.MoveTo(key == Key.Home ? 0 : Text.Length, select));
@@ -233,12 +239,12 @@ public class InputField : Control
         Edit(() => _editor.MoveTo(place, extend));
     }
 
-    /// <summary>Moves the cursor to the line above or below.</summary>
-    void MoveLine(int lines, bool select)
+    /// <summary>Moves the cursor to the letter that is nearest to a place, told from here in line distances.</summary>
+    void MoveOnSheet(Vector2 way, bool select)
     {
         if (Display is null)
             return;
-        var place = _view.PositionBelow(lines);
+        var place = _view.PositionBeside(way);
         Edit(() => _editor.MoveTo(place, select));
     }
 }
