@@ -105,7 +105,8 @@ public static class DataFolder
     /// <summary>Moves a file or a folder; a file that is there already is replaced.</summary>
     public static void Move(string from, string to)
     {
-        var (source, target) = (Resolve(from), Resolve(to));
+        var source = Resolve(from);
+        var target = Resolve(to);
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(target)!);
         if (Directory.Exists(source))
             Directory.Move(source, target);

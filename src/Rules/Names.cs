@@ -42,7 +42,8 @@ public static class Names
     /// <summary>The longest beginning within both limits that leaves every character whole.</summary>
     static string Cut(string text, int maxChar, int maxByte)
     {
-        var (length, bytes) = (0, 0);
+        var length = 0;
+        var bytes = 0;
         foreach (var character in text.EnumerateRunes())
         {
             bytes += character.Utf8SequenceLength;

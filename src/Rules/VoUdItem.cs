@@ -58,13 +58,16 @@ public sealed class VoUdItem
         switch (index)
         {
             case 1:
-                (ability1, AbilityValue1) = (ability, value);
+                ability1 = ability;
+                AbilityValue1 = value;
                 break;
             case 2:
-                (ability2, AbilityValue2) = (ability, value);
+                ability2 = ability;
+                AbilityValue2 = value;
                 break;
             case 3:
-                (ability3, AbilityValue3) = (ability, value);
+                ability3 = ability;
+                AbilityValue3 = value;
                 break;
         }
     }

@@ -14,7 +14,8 @@ static class WireFuzz
     public static int Run(int frames)
     {
         var seeds = Seeds();
-        var (accepted, worst) = (0, 0L);
+        var accepted = 0;
+        var worst = 0L;
         Parallel.For(0, Environment.ProcessorCount / 2, worker =>
         {
             var random = new Random(worker);

@@ -306,7 +306,8 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             player.Beaten.Add(Army);
             player.Today.Attacks[Army] = 100;
             player.Quiet = new(0, city.Server.Server.World.Milliseconds + 86_400_000);
-            (player.Heroes[0].Soldiers, player[AllResourceType.Soldier]) = (5, 0);
+            player.Heroes[0].Soldiers = 5;
+            player[AllResourceType.Soldier] = 0;
         });
         CallHerald(game);
         Assert.Equal((true, 0), (game.IsShown("VMMsgPopup"), User.AdCount.GetCount((int)AD_REWARD_ID.BATTLE_COUNT)));
@@ -323,7 +324,9 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         {
             player.Build(12);
             player.Recruit(135);
-            (player.Heroes[0].Soldiers, player.Heroes[1].Soldiers, player[AllResourceType.Soldier]) = (100, 0, 0);
+            player.Heroes[0].Soldiers = 100;
+            player.Heroes[1].Soldiers = 0;
+            player[AllResourceType.Soldier] = 0;
         });
         Assert.Equal((0, true), (User.Player.GetSoldierCount(), Check.GetInstance().IsCheckCanDoBattle(true)));
         User.Hero.UpdateSoldierCount(User.BattleFormation.GetSelectedBattlePreset()!.GetOwnerHeros().Single(), 0);
@@ -364,7 +367,8 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         }
 
         var hero = User.Hero.GetAllActiveHeros()[0];
-        var (plain, page) = (Troop(0), HeroStrength.Of(hero, Tables.GetHeroData(hero.EHeroID)!));
+        var plain = Troop(0);
+        var page = HeroStrength.Of(hero, Tables.GetHeroData(hero.EHeroID)!);
         Assert.Equal((hero.GetTotalLeadership(false), hero.GetTotalBrave(false), hero.GetTotalIntellect(false)), (plain.SumLeaderShip, plain.SumBrave, plain.SumInt));
         Assert.Equal(hero.GetMaxSoldierCount(false), plain.MaxSolderCount);
         foreach (var (power, shown) in new[] { plain.Normal, plain.Skill, plain.Magic }.Zip(page))

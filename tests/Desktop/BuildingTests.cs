@@ -10,7 +10,8 @@ public sealed class BuildingTests : IClassFixture<CityGame>
 
     public BuildingTests(CityGame city)
     {
-        (_game, _requests) = (city.Enter(), city.Requests);
+        _game = city.Enter();
+        _requests = city.Requests;
         User.Player._player.Level = Level;
         for (var building = 0; building < User.Building._building.ListBuildingLevel.Count; building++)
             User.Building._building.ListBuildingLevel[building] = building == 0 ? Level : Level - 1;
@@ -34,7 +35,8 @@ public sealed class BuildingTests : IClassFixture<CityGame>
     public void Tabs_that_share_a_page_keep_it_and_Escape_closes_the_window()
     {
         Open(BuildingIdx.Lab, "UI_MENU_TECH");
-        var (list, section) = (_game.Find<VTechTap>("VMLargePopup"), _game.Find<TechUpgradeTab>("VMLargePopup"));
+        var list = _game.Find<VTechTap>("VMLargePopup");
+        var section = _game.Find<TechUpgradeTab>("VMLargePopup");
         _game.Tap("Tab1");
         _game.Run(0.1);
         Assert.Equal(("UI_MENU_FORM", list, section), (VMLargePopup.Instance!._curTabName, _game.Find<VTechTap>("VMLargePopup"), _game.Find<TechUpgradeTab>("VMLargePopup")));

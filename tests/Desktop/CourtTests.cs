@@ -92,7 +92,8 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         const int Trade = 2, Pedlar = 1, Master = 4;
         var game = Open(BuildingIdx.Trading, "UI_MENU_Merchant", player =>
         {
-            (player[AllResourceType.Coin], player[AllResourceType.Point]) = (20_000, 100);
+            player[AllResourceType.Coin] = 20_000;
+            player[AllResourceType.Point] = 100;
             player.Quay = new() { Trade = Trade, Ranks = [Pedlar, Master], Until = city.Server.Server.World.Milliseconds + 7_200_000 };
         });
         Assert.DoesNotContain(game.Find("Quay").GetAllBelow<SpriteAnimation>(), figure => figure.Enabled); // nobody walks on the spot
@@ -100,7 +101,8 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         game.Await(() => game.IsShown("SellBtn"));
         Assert.Empty(NetReciveItem.lastReceivedItem); // the next reward does not lead to it
         Assert.Equal((20_000 - PriceOf(Master), false), (User.Player.GetCoin(), game.Find<VBtnDispatchDealer>("Dealer4").IsActive));
-        var (coins, price) = (User.Player.GetCoin(), Tables.GetPartItemData(User.Item.GetPartsItem().Last().EItemID)!.Price);
+        var coins = User.Player.GetCoin();
+        var price = Tables.GetPartItemData(User.Item.GetPartsItem().Last().EItemID)!.Price;
         game.Tap("SellBtn");
         game.Await(() => User.Player.GetCoin() == coins + price);
         Assert.False(game.IsShown("SellBtn"));

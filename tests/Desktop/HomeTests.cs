@@ -113,7 +113,8 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
     public void Without_a_place_to_save_no_city_is_begun_until_there_is_one()
     {
         using var texts = new KeyTexts("ERROR_CANNOT_SAVE");
-        var (folder, taken) = (DataFolder.Path, DataFolder.Resolve("taken"));
+        var folder = DataFolder.Path;
+        var taken = DataFolder.Resolve("taken");
         File.WriteAllText(taken, "");
         DataFolder.Path = taken;
         _game = Beginning.Start(new GuestAccount());

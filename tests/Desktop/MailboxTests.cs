@@ -246,7 +246,8 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
     /// <summary>The first player attacks the second one, and both are told.</summary>
     void Fight(Player attacker, Player defender, int seed)
     {
-        var (own, other) = (attacker.GetArmy(World), defender.GetArmy(World));
+        var own = attacker.GetArmy(World);
+        var other = defender.GetArmy(World);
         var battle = new Battle(Tables, BattleSide.Of(Tables, own.Clon(), isEnemy: false), BattleSide.Of(Tables, other.Clon(), isEnemy: true), seed);
         battle.Play();
         var kept = Letters.Keep(World, own, other, battle, seed);

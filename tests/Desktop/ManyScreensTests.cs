@@ -44,7 +44,8 @@ public sealed class ManyScreensTests(CityGame city) : IClassFixture<CityGame>
     {
         var game = city.Enter();
         var events = NetworkEventDispatcher.GetInstance();
-        var (level, coins) = (User.Building.GetBuildingLevel(BuildingIdx.Cityhall), User.Player.GetCoin());
+        var level = User.Building.GetBuildingLevel(BuildingIdx.Cityhall);
+        var coins = User.Player.GetCoin();
         var broken = Open("Broken");
         var hasFailed = false;
         broken.Hear(events.UpdateCoinUpdateEvent, _ =>

@@ -18,15 +18,18 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         var game = city.Enter(player =>
         {
             player.Build(Level);
-            (player.Today.Caravans, player.Today.Researches) = (player.Post.SendTraderCount, 100);
-            (player.SeasonsSince, player.HasKorvantPass) = (World.Day - LastDayOfSeason, true);
+            player.Today.Caravans = player.Post.SendTraderCount;
+            player.Today.Researches = 100;
+            player.SeasonsSince = World.Day - LastDayOfSeason;
+            player.HasKorvantPass = true;
             player.Notices |= Notices.DailyQuest;
             for (var work = 0; work < player.BuildSlots + player.Rights.BuildingProgressCount; work++)
                 player.Start(World, WaittingTimeType.Build, 7200, (int)BuildingIdx.House1 + work, Level + 1);
         });
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Lab, "UI_MENU_TECHADV", false, "");
         city.AwaitAllAnswers();
-        var (state, wait) = (Trade.GetTradeState(), game.TextOf("Section/Price/Time"));
+        var state = Trade.GetTradeState();
+        var wait = game.TextOf("Section/Price/Time");
         Assert.Equal((DaoUdTrade.UserTradeState.IMPOSSIBLE, true), (state, IsQuestDone()));
 
         await TurnAsync(game);
@@ -88,7 +91,8 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         var game = city.Enter(player =>
         {
             player.Build(Level);
-            (player.SeasonsSince, player.HasKorvantPass) = (World.Day - LastDayOfSeason, true);
+            player.SeasonsSince = World.Day - LastDayOfSeason;
+            player.HasKorvantPass = true;
         });
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
         city.AwaitAllAnswers();
@@ -98,7 +102,8 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         await city.Server.PassAsync(TimeSpan.FromMinutes(2)); // the server is a moment behind
         city.AwaitAllAnswers();
 
-        var (shown, player) = (game.Find<VTaxTab>("VTaxTab"), World.FindPlayer(User.Player.GetNickName())!);
+        var shown = game.Find<VTaxTab>("VTaxTab");
+        var player = World.FindPlayer(User.Player.GetNickName())!;
         game.Await(() => shown._lbTaxRemainCount.Text == $"{player.TaxesLeft(World)}"); // the server tells unasked that the pass has ended
         Assert.Equal($"{player.Rights.MaxForcedTaxCount}", shown._lbTaxCashRemainCount.Text);
     }
@@ -115,7 +120,9 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
             var game = city.Enter(player =>
             {
                 player.Build(Level);
-                (player[AllResourceType.NFTPoint], player[AllResourceType.Coin], player.Wallet) = (2_500, 250_000, "7f3a-octavia");
+                player[AllResourceType.NFTPoint] = 2_500;
+                player[AllResourceType.Coin] = 250_000;
+                player.Wallet = "7f3a-octavia";
                 (player.ExchangeWeek, player.Exchanged) = (World.Day / DaysOfWeek, player.Rights.MaxExchangeP2EPoint);
             });
             VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Bank, "UI_MENU_RELICS", false, "");

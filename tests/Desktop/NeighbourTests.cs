@@ -10,7 +10,8 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public void Two_players_of_one_computer_meet_in_the_chat()
     {
-        var (folder, addresses) = (DataFolder.Path, ServerAddresses.Current);
+        var folder = DataFolder.Path;
+        var addresses = ServerAddresses.Current;
         DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-neighbours-").FullName;
         test.Announce();
         using var neighbour = Process.Start("dotnet", [typeof(NeighbourTests).Assembly.Location, DataFolder.Path, "Valens", "Marcia"]);
@@ -26,7 +27,8 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
             neighbour.WaitForExit();
             Preferences.Finish();
             Directory.Delete(DataFolder.Path, recursive: true);
-            (DataFolder.Path, ServerAddresses.Current) = (folder, addresses);
+            DataFolder.Path = folder;
+            ServerAddresses.Current = addresses;
         }
     }
 

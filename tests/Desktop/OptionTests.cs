@@ -47,7 +47,8 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
         Assert.True(game.Find<CheckBox>("All/Off").IsChecked);
         game.Tap("All/On");
         Assert.True(GameNotificationsManager.Instance.IsEnable && game.Find<CheckBox>("Work/Off").IsChecked);
-        (Settings.BGM, Settings.Sound) = (true, true);
+        Settings.BGM = true;
+        Settings.Sound = true;
     }
 
     [Fact]
@@ -206,12 +207,14 @@ public sealed class OptionTests(CityGame city) : IClassFixture<CityGame>, IDispo
     public async Task Whoever_deletes_the_account_is_asked_twice_and_leaves_nothing_behind()
     {
         var game = Open(VOptionPopup.SettingMenu.General, player => player.Recruit(135));
-        var (world, name) = (city.Server.Server.World, User.Player.GetNickName());
+        var world = city.Server.Server.World;
+        var name = User.Player.GetNickName();
         await using var friend = city.Meet("Severa", player => player.Country = 1);
         await city.Server.ChangeAsync(name, player =>
         {
             var guild = world.Add(new Server.Guild { Id = world.Guilds.NextId, Name = "Bakers", Country = 1, Master = player.Id });
-            (player.Guild, world.Touch(world.FindPlayer("Severa")!).Guild) = (guild.Id, guild.Id);
+            player.Guild = guild.Id;
+            world.Touch(world.FindPlayer("Severa")!).Guild = guild.Id;
             Server.Letters.Write(world, player, Server.LetterKind.WelcomeBack, []);
         });
         game.Tap("General/Delete");

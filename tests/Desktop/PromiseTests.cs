@@ -24,7 +24,9 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         {
             Assert.Equal(Begun + begun, User.Building.GetDayBuildingUpgradeCount());
             Assert.True(BuildingWork.Delay(building) > 0, "a morning's building would take as long");
-            var (coin, price, seconds) = (User.Player.GetCoin(), BuildingWork.Price(building), BuildingWork.Seconds(building));
+            var coin = User.Player.GetCoin();
+            var price = BuildingWork.Price(building);
+            var seconds = BuildingWork.Seconds(building);
             Send.RequestBuildingUpgrade(building, -1);
             city.AwaitAllAnswers();
             Assert.Equal(price, coin - User.Player.GetCoin());
@@ -40,7 +42,9 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         {
             Assert.Equal(Begun + done, User.Research.GetUpgradeCount());
             var level = User.Research.GetResearchLevel(Research);
-            var (exploit, price, seconds) = (User.Player.GetExploit(), Tables.GetResearchDevExp(level, Research), Tables.GetResearchSeconds(Research, level, User.Research.GetUpgradeCount()));
+            var exploit = User.Player.GetExploit();
+            var price = Tables.GetResearchDevExp(level, Research);
+            var seconds = Tables.GetResearchSeconds(Research, level, User.Research.GetUpgradeCount());
             Send.RequestResearchUpgrade(Research);
             city.AwaitAllAnswers();
             tired += seconds;
@@ -61,7 +65,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         city.Tap("BtnUIWaitOpen");
         game.Tap(game.Find<VUIWaitingTime>("Waiting")._waitingDragPanel.GetButtons().Cast<VStatusLabel>().Single(line => line.TimeData.EWaittingTimeTypeID == (int)work).Object);
         game.RunFrame();
-        var (first, gold) = (ReadPrice(game), User.Player.GetPoint());
+        var first = ReadPrice(game);
+        var gold = User.Player.GetPoint();
         city.Linger(TimeSpan.FromHours(1));
         var price = ReadPrice(game);
         city.Tap("Answers/Okbtn");
@@ -83,7 +88,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         city.Linger(TimeSpan.FromHours(0.5));
         game.Await(() => game.TextOf("Offer2/Price") != offered);
         city.Tap("Offer2/Button");
-        var (first, gold) = (ReadPrice(game), User.Player.GetPoint());
+        var first = ReadPrice(game);
+        var gold = User.Player.GetPoint();
         city.Linger(TimeSpan.FromHours(1));
         game.Run(1.5);
         var price = ReadPrice(game);
@@ -184,7 +190,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Start(city.Server.Server.World, WaittingTimeType.Build, 1, (int)BuildingIdx.Cityhall, Level + 1));
         await city.Server.PassAsync(TimeSpan.FromSeconds(2));
         game.Await(() => User.Player.GetLevel() > Level);
-        var (price, coin) = (ReadPrice(), User.Player.GetCoin());
+        var price = ReadPrice();
+        var coin = User.Player.GetCoin();
         city.Tap("BtnConfirm");
         Assert.InRange(price, first + 1, int.MaxValue);
         Assert.Equal(price, coin - User.Player.GetCoin());
@@ -200,7 +207,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
             Prosper(player);
             player.NextMove = city.Server.Server.World.Milliseconds + 7_200_000;
         });
-        var (gold, price) = (User.Player.GetPoint(), Tables.GetPriceOfMove(User.Player.GetMigrationTime()));
+        var gold = User.Player.GetPoint();
+        var price = Tables.GetPriceOfMove(User.Player.GetMigrationTime());
         Send.ReqeustInitMigrationTime();
         city.AwaitAllAnswers();
         Assert.Equal(price, gold - User.Player.GetPoint());

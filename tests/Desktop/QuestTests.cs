@@ -19,7 +19,8 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
         {
             Array.ForEach(Enum.GetValues<Deed>(), deed => player.Did(deed, 10_000_000));
             player.CitiesTaken = [.. Quests.Where(quest => quest.EQuestGroupID == (int)Deed.StageCityTaken).Select(quest => quest.TargetCount)];
-            (player.Title, player[Fame]) = (GreatTitle, 1_000_000_000);
+            player.Title = GreatTitle;
+            player[Fame] = 1_000_000_000;
             player.Give(PartsItem, Helmet, 1);
             player.Items[^1].Wearer = player.Heroes[0].Id;
             player.Heroes[0].SetLevel(Highest);
@@ -76,7 +77,8 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
         await using var game = await city.Server.JoinAsync(name, player =>
         {
             player.Build(10);
-            (player.Title, player[Fame]) = (title, title == 1 ? 0 : 1_000_000_000);
+            player.Title = title;
+            player[Fame] = title == 1 ? 0 : 1_000_000_000;
         });
         Assert.Equal(isAsked, AsksForGifts(await game.AskAsync("QUEST_INFO", "Quest.INFO")));
     }

@@ -118,7 +118,8 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
                 hero.SetLevel(60);
                 hero.Soldiers = 20;
             });
-            (player[AllResourceType.Soldier], player[AllResourceType.Food]) = (0, 100_000);
+            player[AllResourceType.Soldier] = 0;
+            player[AllResourceType.Food] = 100_000;
         });
         OpenParties(game);
         game.Tap("btnCreate");

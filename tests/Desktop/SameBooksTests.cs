@@ -52,9 +52,13 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
     {
         Enter(player =>
         {
-            (player[AllResourceType.Food], player[AllResourceType.Offering], player[AllResourceType.NFTPoint]) = (1_000, 10, 5_000);
-            (player.Wallet, player.Today.Laurels) = ("purse", 10);
-            (player.Loyalty, player.Membership.Donated) = (50, 300);
+            player[AllResourceType.Food] = 1_000;
+            player[AllResourceType.Offering] = 10;
+            player[AllResourceType.NFTPoint] = 5_000;
+            player.Wallet = "purse";
+            player.Today.Laurels = 10;
+            player.Loyalty = 50;
+            player.Membership.Donated = 300;
         });
         Do(() => Send.RequestTaxReceive(false));
         Do(() => Send.RequestForcedTaxReceive());

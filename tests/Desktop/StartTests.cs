@@ -233,7 +233,8 @@ public sealed class StartTests : IClassFixture<TestServer>, IDisposable
     {
         ReachTheStartPanel("Settler");
         Tables.ChannelInfo = [new() { Idx = 3, sortIdx = 2 }, new() { Idx = 4, sortIdx = 5 }];
-        (User.UserChannel, User.SelectChannel) = ([new() { ChannelId = 4, NickName = "Settler" }, new() { ChannelId = 3, NickName = "Settler" }], 0);
+        User.UserChannel = [new() { ChannelId = 4, NickName = "Settler" }, new() { ChannelId = 3, NickName = "Settler" }];
+        User.SelectChannel = 0;
         ChooseAnother();
         _game.Run(seconds: 0.1);
         _game.Tap("Confirm");

@@ -12,14 +12,19 @@ public sealed class StoreTests : IClassFixture<CityGame>, IDisposable
 
     public StoreTests(CityGame city)
     {
-        (GamebaseManager.Store, Shop.IsPaid) = (_store, _store.IsPaid);
+        GamebaseManager.Store = _store;
+        Shop.IsPaid = _store.IsPaid;
         _city = city;
         _game = city.Enter(player => player.Build(12));
     }
 
     static string Name => User.Player.GetNickName();
 
-    public void Dispose() => (GamebaseManager.Store, Shop.IsPaid) = (_before, null);
+    public void Dispose()
+    {
+        GamebaseManager.Store = _before;
+        Shop.IsPaid = null;
+    }
 
     void BuyAPouch()
     {

@@ -25,7 +25,8 @@ public sealed class TradeTests : IClassFixture<CityGame>
 
     MarketTab OpenMarket(int food, int coin)
     {
-        (User.Player._player.MaxFood, User.Player._player.MaxCoin) = (1_000, 2_000);
+        User.Player._player.MaxFood = 1_000;
+        User.Player._player.MaxCoin = 2_000;
         User.Player.UpdateFood(food);
         User.Player.UpdateCoin(coin);
         Open("UI_MENU_MARKET");

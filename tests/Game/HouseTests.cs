@@ -90,7 +90,8 @@ public sealed class HouseTests
     {
         if (method.GetMethodBody()?.GetILAsByteArray() is not { } code)
             yield break;
-        var (typeArguments, methodArguments) = (method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : []);
+        var typeArguments = method.DeclaringType!.GetGenericArguments();
+        var methodArguments = method.IsGenericMethod ? method.GetGenericArguments() : [];
         for (var i = 0; i < code.Length;)
         {
             var operation = Codes[code[i] == 0xFE ? (short)(0xFE00 | code[++i]) : code[i]];

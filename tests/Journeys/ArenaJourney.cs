@@ -117,7 +117,8 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         var lineUp = _game.Find<ArenaLineUpTab>("Tap3");
         var place = Array.Find(lineUp._places, place => place.Object.ActiveInHierarchy && place.GetOwnerHeroId() < 0)!;
         city.Tap(place.Object.Name);
-        var (hero, slot) = (HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID, place.SlotIndex);
+        var hero = HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID;
+        var slot = place.SlotIndex;
         Assert.Equal(hero, place.GetOwnerHeroId());
         var other = Array.Find(lineUp._places, other => other != place && other.Object.ActiveInHierarchy)!;
         Carry(place, other);

@@ -59,7 +59,8 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
     /// <summary>Fills the barracks and the ranks.</summary>
     Task RecruitAsync() => test.ChangeAsync("Marcia", player =>
     {
-        (player[AllResourceType.Soldier], player[AllResourceType.MilitaryCommand]) = (2_000, 20);
+        player[AllResourceType.Soldier] = 2_000;
+        player[AllResourceType.MilitaryCommand] = 20;
         player.Muster(test.Server.World);
     });
 }

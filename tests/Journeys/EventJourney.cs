@@ -11,7 +11,8 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
         {
             player.Build(40);
             player.Heroes[0].SetLevel(60);
-            (player[AllResourceType.Soldier], player[AllResourceType.MilitaryCommand]) = (50_000, 20);
+            player[AllResourceType.Soldier] = 50_000;
+            player[AllResourceType.MilitaryCommand] = 20;
             player.Muster(city.Server.Server.World);
         });
         var known = CountComingEvents();
@@ -50,7 +51,8 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
     /// <summary>Stands at another shelf when the day turns, and has not looked at the event's before.</summary>
     void StayInTheShopUntilMorning(Headless game)
     {
-        var (ended, world) = (DaoUdEventBanner.GetSeasonEvent(), city.Server.Server.World);
+        var ended = DaoUdEventBanner.GetSeasonEvent();
+        var world = city.Server.Server.World;
         var moment = TimeSpan.FromMinutes(5); // while the game waits for answers, its clock runs ahead of the server's
         city.Pass(TimeSpan.FromMilliseconds(world.MorningOf(world.Day + 1) - world.Milliseconds) - moment);
         city.Tap("VBtnShop");

@@ -12,7 +12,8 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     Headless _game = city.Enter(player =>
     {
         player.Build(9);
-        (player[Coin], player[Point]) = (2 * Price, 0);
+        player[Coin] = 2 * Price;
+        player[Point] = 0;
     });
 
     /// <summary>What it costs to found a guild.</summary>

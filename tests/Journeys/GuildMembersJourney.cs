@@ -32,7 +32,8 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(12);
-            (player[AllResourceType.Coin], player[AllResourceType.Point]) = (400_000, 1_000);
+            player[AllResourceType.Coin] = 400_000;
+            player[AllResourceType.Point] = 1_000;
         });
         SMSendManager.GetInstance().RequestGuildCreate(name, "Come in.", 3, usingGold: true);
         Settle();

@@ -17,11 +17,13 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         player.Build(Level);
         Towns.Settle(World, player, NearHarbours);
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
-        (player[AllResourceType.Soldier], player[AllResourceType.Point]) = (50_000, 1_000);
+        player[AllResourceType.Soldier] = 50_000;
+        player[AllResourceType.Point] = 1_000;
         (player.Title, player[AllResourceType.Fame]) = (Title, Tables.GetPlayerTitleData(Title)!.Fame + 30); // far from the next: its window would be in the way
         var guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = name, Country = player.Country, Mark = 5, Master = player.Id });
         guild.Donations[Guild.Fund - 1] = Fund;
-        (player.Guild, player.Membership.Joined) = (guild.Id, World.Milliseconds);
+        player.Guild = guild.Id;
+        player.Membership.Joined = World.Milliseconds;
         foreach (var comrade in World.Players.Where(other => other.IsComputer && other.Country == player.Country && other.Guild == 0).Take(Comrades).ToList())
             World.Touch(comrade).Guild = guild.Id;
     }

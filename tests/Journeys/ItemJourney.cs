@@ -43,7 +43,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
             player.Build(12);
             player.Give(AllResourceType.PartsItem, Plain, 1);
             player.Give(AllResourceType.PartsItem, Fine, 1);
-            var (worn, better) = (player.Items.Single(item => item.Kind == Plain && item.Type == (int)ItemType.PartsItem), player.Items.Single(item => item.Kind == Fine && item.Type == (int)ItemType.PartsItem));
+            var worn = player.Items.Single(item => item.Kind == Plain && item.Type == (int)ItemType.PartsItem);
+            var better = player.Items.Single(item => item.Kind == Fine && item.Type == (int)ItemType.PartsItem);
             worn.Wearer = player.Heroes[0].Id;
             worn.Abilities = [new((int)AbilityType.SkillDefence, 30), new((int)AbilityType.CounterAttack, 0.05), new((int)AbilityType.Resist, 0.05)];
             better.Abilities = [new((int)AbilityType.SkillAttack, 30), new((int)AbilityType.Evasion, 0.05), new((int)AbilityType.Critical, 0.05)];
@@ -144,7 +145,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Open("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
         Assert.Equal(48, ItemListPanel.Instance!.GetAvailableSlotsCount());
         Choose(Plain);
-        var (coin, price) = (User.Player.GetCoin(), Tables.GetPartItemData(Plain)!.Price);
+        var coin = User.Player.GetCoin();
+        var price = Tables.GetPartItemData(Plain)!.Price;
         Tap("btnSell");
         Assert.Equal((coin + price, false), (User.Player.GetCoin(), User.Item.dictItemByOwner.Values.Any(item => item.EItemID == Plain)));
 
@@ -189,7 +191,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Open("UI_MSGBOX_COMMON_BTN_WAREHOUSE");
         Choose(Plain);
         var list = ItemListPanel.Instance!;
-        var (second, third) = (list.GetNextItem(BaseInfoPanel.SelectedItemButtonInfo!), list.GetNextItem(list.GetNextItem(BaseInfoPanel.SelectedItemButtonInfo!)!));
+        var second = list.GetNextItem(BaseInfoPanel.SelectedItemButtonInfo!);
+        var third = list.GetNextItem(list.GetNextItem(BaseInfoPanel.SelectedItemButtonInfo!)!);
         Tap("btnSell");
         Assert.Same(second, BaseInfoPanel.SelectedItemButtonInfo);
 
@@ -289,14 +292,18 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         {
             player.Build(12);
             player.HasKorvantPass = true;
-            (player[AllResourceType.Coin], player[AllResourceType.Point]) = (1_000_000, 10_000);
+            player[AllResourceType.Coin] = 1_000_000;
+            player[AllResourceType.Point] = 10_000;
             player.Give(AllResourceType.PartsItem, Finest, 1);
         });
         Open("UI_GENERAL_ENHANCE");
         Choose(Finest);
-        var (sword, rate) = (User.Item.GetPartsItem().Single(), User.Item.GetCurrentReinforcementRate());
+        var sword = User.Item.GetPartsItem().Single();
+        var rate = User.Item.GetCurrentReinforcementRate();
         Assert.Contains($"{rate}%", _game.TextOf("Chance"));
-        var (coin, gold, price) = (User.Player.GetCoin(), User.Player.GetPoint(), SmithPrices.GetSteps(sword, 2));
+        var coin = User.Player.GetCoin();
+        var gold = User.Player.GetPoint();
+        var price = SmithPrices.GetSteps(sword, 2);
         _game.Await(() => User.Player.GetEVIPID() > 0);
         Tap("SureHand");
         Tap("btnToForge");
@@ -325,7 +332,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(14);
-            (player[AllResourceType.Coin], player[AllResourceType.Point]) = (100_000, 100);
+            player[AllResourceType.Coin] = 100_000;
+            player[AllResourceType.Point] = 100;
             player.Give(AllResourceType.PartsItem, Finest, 1);
             player.Give(AllResourceType.NormalItem, Fine, 1); // the hammer
             player.Give(AllResourceType.Jewerly, Carnelian, 6);

@@ -16,7 +16,9 @@ public sealed partial class MarketStreetJourney(CityGame city) : IClassFixture<C
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            (player[AllResourceType.Point], player[AllResourceType.NFTPoint], player[AllResourceType.PassPoint]) = (500, 100, 250);
+            player[AllResourceType.Point] = 500;
+            player[AllResourceType.NFTPoint] = 100;
+            player[AllResourceType.PassPoint] = 250;
             player.Did(Deed.TaxesCollected, 5);
             for (var season = 1; season <= 4; season++)
                 player.Give(AllResourceType.NormalItem, Tables.GetSeasonEvent(season)!.Coin, 100);

@@ -128,7 +128,8 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
     {
         city.Tap("Quest1");
         Assert.Equal(DragQuestButton.QuestButtonStatus.REWARD, Rows[0].ButtonStatus);
-        var (quest, coin) = (Rows[0].QuestInfo!, User.Player.GetCoin());
+        var quest = Rows[0].QuestInfo!;
+        var coin = User.Player.GetCoin();
         _game.Tap(Rows[0].Object);
         _game.PressKey(Key.Enter);
         _game.Run(0.1);

@@ -17,7 +17,8 @@ public sealed class NeighbourJourney(CityGame city) : IClassFixture<CityGame>
             _around.Arm(player);
         });
         await using var valens = _around.Settle("Valens", nation: 2);
-        var (me, coins) = (User.Player.GetOwnerPlayerID(), User.Player.GetCoin());
+        var me = User.Player.GetOwnerPlayerID();
+        var coins = User.Player.GetCoin();
         _around.Visit(_game, "Valens");
         await _around.ChangeAsync("Valens", player => player.Protect(city.Server.Server.World, 1)); // somebody else was faster
         city.Tap("btnAttack");

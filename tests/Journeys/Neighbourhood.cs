@@ -13,14 +13,18 @@ sealed class Neighbourhood(CityGame city)
     public BareGame Settle(string name, int nation) => city.Meet(name, player =>
     {
         player.Build(Level);
-        (player.Country, player[AllResourceType.Coin], player[AllResourceType.Soldier]) = (nation, 100_000, 20);
+        player.Country = nation;
+        player[AllResourceType.Coin] = 100_000;
+        player[AllResourceType.Soldier] = 20;
         Towns.Settle(World, player, User.Player.GetECityId());
     });
 
     /// <summary>An army that is worth its leader's level, or none.</summary>
     public void Arm(Player player, int level = Level)
     {
-        (player.Heroes[0].Level, player.Heroes[0].Soldiers, player[AllResourceType.Soldier]) = (level, 0, level > 1 ? 9_000 : 0);
+        player.Heroes[0].Level = level;
+        player.Heroes[0].Soldiers = 0;
+        player[AllResourceType.Soldier] = level > 1 ? 9_000 : 0;
         player.Muster(World);
     }
 

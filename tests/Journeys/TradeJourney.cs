@@ -19,7 +19,9 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            (player[AllResourceType.Coin], player[AllResourceType.Food], player[AllResourceType.Exploit]) = (20_000, 1_000, 10_000);
+            player[AllResourceType.Coin] = 20_000;
+            player[AllResourceType.Food] = 1_000;
+            player[AllResourceType.Exploit] = 10_000;
             (player.Loyalty, player.Title, player[AllResourceType.Fame]) = (80, Title, NextTitle.Fame - 1);
         });
         await AnswerACaravan();
@@ -65,7 +67,8 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("SendBtn");
         Confirm(); // it is on its way
 
-        var (start, profit) = (Coin, User.Trade.GetSendDeler()!.TradeProfit);
+        var start = Coin;
+        var profit = User.Trade.GetSendDeler()!.TradeProfit;
         var caravan = (await valens.HearAsync("TRADE_RECEIVE")).Body.GetObject("T1");
         await valens.AskAsync("TRADE_RACCEPT", "Trade.RACCEPT", new() { { "T1", new[] { caravan.GetDouble("T1") } } });
         Confirm();
@@ -78,7 +81,8 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
 
     async Task BuyCheapAndSellDear()
     {
-        var (coin, food) = (Coin, User.Player.GetFood());
+        var coin = Coin;
+        var food = User.Player.GetFood();
         await DealAsync(0.6, "Buy");
         Assert.True(User.Player.GetFood() > food);
         city.Pass(TimeSpan.FromMinutes(30));

@@ -30,7 +30,8 @@ public sealed partial class WalkTests
                 Open(game, guide, open);
                 if (Buttons(game).Find(button => button.GetAbove<IClosablePopup>() is not null && pressed.Add(Number().Replace(button.Path, ""))) is not { } next)
                     break;
-                var (path, asked) = (next.Path, _city.Requests.Count);
+                var path = next.Path;
+                var asked = _city.Requests.Count;
                 PressAndWait(game, next);
                 while (Buttons(game).Find(button => button.Name == "Okbtn") is { } agree)
                     PressAndWait(game, agree);

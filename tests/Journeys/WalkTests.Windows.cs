@@ -51,7 +51,8 @@ public sealed partial class WalkTests
                 VMLargePopup.Instance.CloseLargePopup();
                 game.Run(0.5);
             }
-            var (before, asked) = (WordsOf(window), _city.Requests.Count);
+            var before = WordsOf(window);
+            var asked = _city.Requests.Count;
             Press(button);
             while (Buttons(game).Find(answer => answer.Name is "Okbtn" or "BtnConfirm") is { } agree)
                 PressAndWait(game, agree);

@@ -91,7 +91,9 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
         bool Press(Headless game, SceneObject button)
         {
-            var (asked, before, path) = (_city.Requests.Count, IsGrey(button) && !SaysWhy(button) ? Words() : "", button.Path);
+            var asked = _city.Requests.Count;
+            var before = IsGrey(button) && !SaysWhy(button) ? Words() : "";
+            var path = button.Path;
             game.Press(button);
             if (before.Length > 0)
                 game.Run(0.3);
@@ -187,10 +189,12 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
                 Array.ForEach(way, _city.Tap);
                 for (var i = 0; i < Places().Count; i++)
                 {
-                    var (map, place) = (Scene.Get<PlaceMap>()!, Places()[i]);
+                    var map = Scene.Get<PlaceMap>()!;
+                    var place = Places()[i];
                     look(place.Path, () =>
                     {
-                        var (at, near) = (map.zoomTarget!.ToLocal(place.WorldPosition), map._maxZoomInScale);
+                        var at = map.zoomTarget!.ToLocal(place.WorldPosition);
+                        var near = map._maxZoomInScale;
                         map.SetZoomOnPos(new Vector2(at.X, at.Y) * -near, near);
                         game.RunFrame();
                         game.Tap(place);
@@ -246,7 +250,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         }
         for (var level = 1; level <= Highest; level++)
         {
-            var (buildings, features) = (Tables.GetImportantBuildingUnlocked(level), Tables.GetUnlockedFeaturesList(level));
+            var buildings = Tables.GetImportantBuildingUnlocked(level);
+            var features = Tables.GetUnlockedFeaturesList(level);
             if (buildings.Count + features.Count > 0)
                 yield return ($"News at level {level}", () =>
                 {

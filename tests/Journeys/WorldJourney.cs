@@ -217,7 +217,8 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
     {
         _game = city.Enter(player => player.Build(Level));
         var highest = Tables.GetCity(User.Player.GetECityId())!.MaxTitleID;
-        (User.Player._player.Level, User.Player._player.EPlayerTitleID) = (2 * Level, highest);
+        User.Player._player.Level = 2 * Level;
+        User.Player._player.EPlayerTitleID = highest;
         VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Cityhall, "UI_PROMOTION_TITLE_PROMOTION", false, "");
         city.Tap("Limit/World");
         city.Tap("btnEnter");
@@ -248,7 +249,9 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
     void Give()
     {
         var town = User.City.GetCity(User.Player.GetECityId())!;
-        var (coins, prosperity, price) = (User.Player.GetCoin(), town.Prosperity, Tables.GetCities().CalculateInvestmentGold(town.Prosperity, 2));
+        var coins = User.Player.GetCoin();
+        var prosperity = town.Prosperity;
+        var price = Tables.GetCities().CalculateInvestmentGold(town.Prosperity, 2);
         city.Tap(Tables.GetCity(town.ECityID)!.Name);
         city.Tap("btnInvest");
         city.Tap("Option1");

@@ -16,7 +16,8 @@ public sealed class EmblemTests
         for (var i = 0; i < count; i++)
         {
             var entry = file.AsSpan(6 + 16 * i, 16);
-            var (length, place) = (BinaryPrimitives.ReadInt32LittleEndian(entry[8..]), BinaryPrimitives.ReadInt32LittleEndian(entry[12..]));
+            var length = BinaryPrimitives.ReadInt32LittleEndian(entry[8..]);
+            var place = BinaryPrimitives.ReadInt32LittleEndian(entry[12..]);
             Assert.Equal(end, place);
             var size = SKBitmap.DecodeBounds(file.AsSpan(place, length)).Size;
             Assert.Equal((entry[0], entry[1]), ((byte)size.Width, (byte)size.Height));

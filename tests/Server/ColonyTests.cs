@@ -19,7 +19,8 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         var game = await test.JoinAsync(name, player =>
         {
             player.Build(Level);
-            (player.Country, player[Point]) = (nation, 1000);
+            player.Country = nation;
+            player[Point] = 1000;
             var hero = player.Heroes[0];
             hero.SetLevel(isStrong ? 60 : 1);
             player[Soldier] = isStrong ? 1_000_000 : 0;
@@ -71,7 +72,8 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         await using var loser = await JoinAsync("Drusus", 2, Heartland, isStrong: false);
         Assert.Equal((10, 0), (await ScoutAsync(winner, loser, Heartland), await ScoutAsync(loser, winner, Fort)));
         var attack = await winner.AskAsync("COLONY_ATTACK", "Colony.ATTACK", Target(loser, Heartland));
-        var (code, state) = (attack.GetObject("C1").GetInt("B3"), attack.GetObject("C2"));
+        var code = attack.GetObject("C1").GetInt("B3");
+        var state = attack.GetObject("C2");
         var row = Data.GameDataManager.GetInstance().GetColonyBattle(code)!;
         Assert.InRange(code, 6, 10);
         Assert.Equal((row.ReceivePoint, row.ReceivePoint, 9, 100 - row.PlayerDamege), (state.GetInt("CS1"), state.GetInt("CS11"), state.GetInt("CS3"), state.GetInt("CS4")));

@@ -301,7 +301,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Ulric", _ =>
         {
             var rich = test.Server.World.Touch(test.Server.World.Players.First(player => player.IsComputer && player.Guild == 0));
-            (rich.Guild, rich.Membership.Donated) = (guild, 5_000);
+            rich.Guild = guild;
+            rich.Membership.Donated = 5_000;
         });
         await heir.DisposeAsync();
         while (await test.Server.Queue.Do(() => test.Server.World.Online.ContainsKey(heir.Player)))

@@ -25,7 +25,10 @@ public sealed class HarbourTests : IAsyncLifetime
         var game = await _test.JoinAsync(name, player =>
         {
             player.Build(Level);
-            (player.Country, player[Coin], player[Point], player[Exploit]) = (Nation, 100_000, 10_000, 100_000);
+            player.Country = Nation;
+            player[Coin] = 100_000;
+            player[Point] = 10_000;
+            player[Exploit] = 100_000;
             player.Heroes[0].SetLevel(90);
             player[Soldier] = 1_000_000;
             player.Muster(World);
@@ -278,7 +281,8 @@ public sealed class HarbourTests : IAsyncLifetime
         await _test.ChangeAsync("Fenn", player =>
         {
             player.Build(Level);
-            (player[Soldier], player[Point]) = (100_000, 100);
+            player[Soldier] = 100_000;
+            player[Point] = 100;
             player.Muster(World);
         });
         await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");

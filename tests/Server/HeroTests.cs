@@ -61,7 +61,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         double[] expected = [];
         await test.ChangeAsync("Halla", player =>
         {
-            var (weak, strong) = (player.Recruit(FirstLord), player.Recruit(Starter));
+            var weak = player.Recruit(FirstLord);
+            var strong = player.Recruit(Starter);
             strong.SetLevel(29);
             expected = [player.Heroes[0].Id, strong.Id, weak.Id];
         });
@@ -210,7 +211,9 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Aurel", player =>
         {
             player.Recruit(1);
-            (player[Soldier], player.Heroes[0].Soldiers, player.Heroes[1].Soldiers) = (0, 9, 0);
+            player[Soldier] = 0;
+            player.Heroes[0].Soldiers = 9;
+            player.Heroes[1].Soldiers = 0;
         });
         var (second, preset) = await test.SeeAsync("Aurel", player => (player.Heroes[1].Id, player.LineUp.Id));
         await game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", new() { { "B1", preset }, { "B2", (double[])[second] }, { "B3", (int[])[1] } });
@@ -295,7 +298,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((talents[0], talents[1], talents[2]), (accepted.GetInt("H2"), accepted.GetInt("H3"), accepted.GetInt("H4")));
         await again.BeRefusedAsync("Hero.CHANGESTAT", new() { { "H1", hero } });
 
-        var (potential, most) = (0, 20);
+        var potential = 0;
+        var most = 20;
         while (potential < most)
         {
             var raised = (await again.AskAsync("HERO_CHANGE_POTEN", "Hero.CHANGEPOTEN", new() { { "H1", hero } })).GetInt("H2");

@@ -15,7 +15,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
         List<double> flattery = [];
         await test.ChangeAsync("Discens", player =>
         {
-            var (world, chance) = (test.Server.World, new Random(1));
+            var world = test.Server.World;
+            var chance = new Random(1);
             player.Build(12);
             player.Heroes.Clear();
             foreach (var hero in (int[])[1, 4, 7, 10, 12, 20])
@@ -27,7 +28,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 var enemies = Tables.GetAllBattleArmayData().FindAll(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == level * (20 - battle % 7) / 20);
                 var enemy = enemies[chance.Next(enemies.Count)].idx;
                 player.Heroes.ForEach(hero => hero.SetLevel(level));
-                (player.LineUp.Heroes, player.LineUp.Formation) = (new double[LineUp.Places], 1);
+                player.LineUp.Heroes = new double[LineUp.Places];
+                player.LineUp.Formation = 1;
                 foreach (var (place, hero) in Enumerable.Range(0, LineUp.Places).OrderBy(_ => chance.Next()).Take(Heroes - battle % 2).Zip(player.Heroes))
                     player.LineUp.Heroes[place] = hero.Id;
                 player[Soldier] = 100_000;
@@ -66,7 +68,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
         HashSet<Lesson> taught = [];
         await test.ChangeAsync("Harenus", player =>
         {
-            var (world, chance) = (test.Server.World, new Random(1));
+            var world = test.Server.World;
+            var chance = new Random(1);
             var rival = world.FindPlayer("Adversus")!;
             foreach (var fighter in (Player[])[player, rival])
             {
@@ -112,7 +115,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 team[Array.IndexOf(team, 0)] = player.Heroes.Where(hero => !team.Contains(hero.Id)).MaxBy(hero => hero.Level)!.Id;
                 break;
             case Lesson.Exchange:
-                var (one, other) = (PlaceOf(lesson.First), PlaceOf(lesson.Second));
+                var one = PlaceOf(lesson.First);
+                var other = PlaceOf(lesson.Second);
                 (team[one], team[other]) = (team[other], team[one]);
                 break;
             case Lesson.Substitute:
@@ -167,7 +171,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 (places[from], places[from % 3 + 3 * (lesson.Lesson - Lesson.Front)]) = (0, places[from]);
                 break;
             case Lesson.Exchange:
-                var (one, other) = (PlaceOf(lesson.First), PlaceOf(lesson.Second));
+                var one = PlaceOf(lesson.First);
+                var other = PlaceOf(lesson.Second);
                 (places[one], places[other]) = (places[other], places[one]);
                 break;
             case Lesson.Substitute:

@@ -92,7 +92,8 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
     {
         var (game, hero, weapons) = await JoinAsync("Lucan");
         await using var _ = game;
-        var (plain, fine) = (weapons[0], weapons[1]);
+        var plain = weapons[0];
+        var fine = weapons[1];
         await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", new() { { "It3_a", hero }, { "It3_b", plain } });
         var worn = await game.AskAsync("ITEM_EQUIP", "Item.EQUIP", new() { { "It3_a", hero }, { "It3_b", fine } });
         Assert.Equal((fine, plain), (worn.GetDouble("I2"), worn.GetDouble("I3"))); // one weapon at a time

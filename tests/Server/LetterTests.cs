@@ -125,7 +125,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await test.JoinAsync("Vorro", player =>
         {
-            (player[Coin], player.InventorySize) = (0, player.BagCount + 1);
+            player[Coin] = 0;
+            player.InventorySize = player.BagCount + 1;
             player.Give(PartsItem, Sandals, 1);
             Assert.True(player.GiveItem(PartsItem, Sandals).IsInLetter);
         });
@@ -146,7 +147,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
 
     BattleOfLetter Fought(Player attacker, Player defender, int seed)
     {
-        var (attackers, defenders) = (attacker.GetArmy(test.Server.World), defender.GetArmy(test.Server.World));
+        var attackers = attacker.GetArmy(test.Server.World);
+        var defenders = defender.GetArmy(test.Server.World);
         var battle = Duel.Play(attackers, defenders, seed);
         return new()
         {
@@ -161,7 +163,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await test.JoinAsync("Silvanus");
         await (await test.JoinAsync("Lucilla")).DisposeAsync();
-        var (old, today) = (0, 0);
+        var old = 0;
+        var today = 0;
         await test.ChangeAsync("Silvanus", player =>
         {
             var world = test.Server.World;
@@ -189,7 +192,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
             Letters.Report(world, world.FindPlayer("Sabra")!, LetterKind.AttackWon, ["Sabra", "Perrin", "1,2,0"], battle);
             Letters.Report(world, world.FindPlayer("Perrin")!, LetterKind.DefenceLost, ["Sabra", "Perrin", "1,2,0"], battle);
         }));
-        var (told, heard) = (Assert.Single(await ReadAsync(winner, Reports)), Assert.Single(await ReadAsync(loser, Reports)));
+        var told = Assert.Single(await ReadAsync(winner, Reports));
+        var heard = Assert.Single(await ReadAsync(loser, Reports));
         var battle = new NetObject { { "M1", told.GetDouble("MS8") } };
         await winner.AskAsync("MAIL_DELETE", "Mail.DELETE", new() { { "M1", told.GetDouble("MS1") }, { "M2", Reports } });
         await winner.BeRefusedAsync("Mail.REPLAY", battle);

@@ -19,9 +19,14 @@ public sealed class MarketTests(TestServer test) : IClassFixture<TestServer>
     {
         player.Build(20);
         player.Raise(BuildingIdx.Market, Level);
-        (player[Coin], player[Food], player[AwakenA], player[AwakenB], player[AwakenC]) = (1000, 1000, 10, 10, 10);
+        player[Coin] = 1000;
+        player[Food] = 1000;
+        player[AwakenA] = 10;
+        player[AwakenB] = 10;
+        player[AwakenC] = 10;
         var town = World.Touch(World.Towns.Find(player.City)!);
-        (town.FoodPrice, town.PricedAt) = (1.24, World.HalfHour);
+        town.FoodPrice = 1.24;
+        town.PricedAt = World.HalfHour;
     });
 
     [Fact]

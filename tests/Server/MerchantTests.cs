@@ -13,7 +13,8 @@ public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
     Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player =>
     {
         player.Build(20);
-        (player[Coin], player[Point]) = (100_000, 100);
+        player[Coin] = 100_000;
+        player[Point] = 100;
         player.Quay = new() { Trade = Trade, Ranks = [1, 4], Until = test.Server.World.Milliseconds + 3_600_000 };
     });
 
@@ -58,7 +59,8 @@ public sealed class MerchantTests(TestServer test) : IClassFixture<TestServer>
     [Fact]
     public async Task Gold_and_time_bring_others()
     {
-        var (gold, prices) = (100, Tables.GetWorldConfig());
+        var gold = 100;
+        var prices = Tables.GetWorldConfig();
         await using var game = await JoinAsync("Delphin");
         Assert.Equal("ERROR_MERCHANT_GONE", await game.BeRefusedAsync("Dispatch.MOVEDEALER", Id(Trade + 1)));
         var invited = await game.AskAsync("DISPATCH_MOVEDEALER", "Dispatch.MOVEDEALER", Id(Trade));

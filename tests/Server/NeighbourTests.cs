@@ -23,7 +23,9 @@ public sealed class NeighbourTests : IAsyncLifetime
         player.Country = 1;
         Towns.Settle(World, player, Home);
         player.Heroes.ForEach(hero => hero.Soldiers = 0);
-        (player[Coin], player[Food], player[Soldier]) = (100_000, 100_000, 0);
+        player[Coin] = 100_000;
+        player[Food] = 100_000;
+        player[Soldier] = 0;
     });
 
     [Fact]

@@ -26,7 +26,8 @@ public sealed class PlayTests(TestServer test) : IClassFixture<TestServer>
         game.Send.AfterLoginNeededInfos();
         await game.UntilAsync(() => Player.CurrentPassPoint == points + 150);
 
-        var (coin, taxes) = (Player.GetCoin(), User.Tax.GetDayReceiveTaxCount());
+        var coin = Player.GetCoin();
+        var taxes = User.Tax.GetDayReceiveTaxCount();
         game.Send.SendTax.CsTaxReceive(false);
         await game.UntilAsync(() => User.Tax.GetDayReceiveTaxCount() == taxes - 1);
         Assert.True(Player.GetCoin() > coin);

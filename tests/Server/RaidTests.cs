@@ -40,7 +40,8 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
 
         while (await test.Server.Queue.Do(() => test.Server.World.RaidRooms[marta.Player].Members.Count < 4))
             await test.PassAsync(TimeSpan.FromSeconds(1));
-        var (own, other) = (await marta.AskAsync("CBATTLE_START", "CBattle.START"), (await brun.HearAsync("CBATTLE_START")).Body);
+        var own = await marta.AskAsync("CBATTLE_START", "CBattle.START");
+        var other = (await brun.HearAsync("CBATTLE_START")).Body;
         foreach (var told in (NetObject[])[own, other])
         {
             List<string> log = [];
@@ -241,7 +242,8 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     public async Task A_lost_raid_teaches_what_would_have_won_it()
     {
         const int Level = 18, Raids = 20;
-        var (beast, greater) = (Tables.GetBattleBoss(2)!, Tables.GetBattleBoss(3)!);
+        var beast = Tables.GetBattleBoss(2)!;
+        var greater = Tables.GetBattleBoss(3)!;
         await using var orsa = await JoinAsync("Orsa", Level);
         await test.ChangeAsync("Orsa", player =>
         {

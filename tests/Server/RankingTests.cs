@@ -29,7 +29,8 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
         var levels = (await ListAsync(game, ByLevel, All)).GetArray("P1").Objects.Select(player => player.GetInt("P5")).ToList();
         Assert.Equal(levels.OrderDescending(), levels);
 
-        var (names, page) = (new HashSet<string>(), 0);
+        var names = new HashSet<string>();
+        var page = 0;
         for (var next = list; next.GetInt("P3") >= 0; next = await ListAsync(game, ByFame, League, ++page))
             Assert.All(next.GetArray("P1").Objects, player => Assert.True(names.Add(player.GetText("P3"))));
         Assert.Equal(test.Server.World.Players.Count(player => player.Country == League), names.Count);
@@ -69,7 +70,8 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
 
         await UntilAsync(Enums.SeasonIdx.Spring);
         Assert.Equal(0, (await FameAsync(collector, League)).GetInt("P3"));
-        var (letters, others) = (Prizes("Gavino"), Prizes("Fadro"));
+        var letters = Prizes("Gavino");
+        var others = Prizes("Fadro");
         Assert.Equal(71, Assert.Single(letters).Gifts[0].Amount);
         Assert.Empty(others);
         Assert.Empty(Prizes("Hostia")); // no nation, no place

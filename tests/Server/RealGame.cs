@@ -23,10 +23,15 @@ sealed class RealGame : IDisposable
         await using var signIn = new BareGame(server, name);
         Assert.Equal(1, await signIn.SignInAsync());
         Assert.Equal(1, await signIn.CreateAsync(name));
-        (Config.GameServerName, Config.GameServerPort) = ((string)signIn.Channel["Ip"]!, (int)signIn.Channel["Port"]!);
-        (Config.GameZoneName, Config.ChannelKey) = ((string)signIn.Channel["ZoneName"]!, (string)signIn.Channel["Channelkey"]!);
+        Config.GameServerName = (string)signIn.Channel["Ip"]!;
+        Config.GameServerPort = (int)signIn.Channel["Port"]!;
+        Config.GameZoneName = (string)signIn.Channel["ZoneName"]!;
+        Config.ChannelKey = (string)signIn.Channel["Channelkey"]!;
         User.Reset();
-        (User.UserLoginId, User.SKey, User.LoginUserNickName, User.UserChannelIdx) = (name, (string)signIn.Character["sKey"]!, name, (long)signIn.Player);
+        User.UserLoginId = name;
+        User.SKey = (string)signIn.Character["sKey"]!;
+        User.LoginUserNickName = name;
+        User.UserChannelIdx = (long)signIn.Player;
 
         var game = new RealGame();
         Connection.ConnectGameServer();

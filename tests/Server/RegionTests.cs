@@ -9,7 +9,8 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
     {
         player.Build(level);
         player.Country = nation;
-        (player[Coin], player[Point]) = (10_000, 100);
+        player[Coin] = 10_000;
+        player[Point] = 100;
     });
 
     static NetObject Page(int city, int page) => new() { { "A1", city }, { "A2", page } };
@@ -60,7 +61,8 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await JoinAsync("Cassia", 12);
         await test.ChangeAsync("Cassia", player => Towns.Settle(test.Server.World, player, 6));
         var town = test.Server.World.Towns.Find(6)!;
-        var (prosperity, coin) = (town.Prosperity, 10_000);
+        var prosperity = town.Prosperity;
+        var coin = 10_000;
         NetObject Gift(int count, int city = 6) => new() { { "I1", count }, { "I2", city } };
         foreach (var count in new[] { 1, 2, 3 })
         {
@@ -81,10 +83,12 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
     [InlineData(7, 30, 70)] // a trading city to gifts
     public Task Each_kind_of_city_has_its_own_way_to_be_won(int city, int byVictories, int byGifts) => test.Server.Queue.Do(() => test.Server.World.Change(() =>
     {
-        var (world, town) = (test.Server.World, test.Server.World.Towns.Find(city)!);
+        var world = test.Server.World;
+        var town = test.Server.World.Towns.Find(city)!;
         foreach (var (weight, won) in new (Func<VoGdCityType, int>, int)[] { (kind => kind.BattleOccupancyRate, byVictories), (kind => kind.InvestmentOccupancyRate, byGifts) })
         {
-            (town.Country, town.Share) = (1, 100);
+            town.Country = 1;
+            town.Share = 100;
             Towns.Sway(world, town, 2, 50, weight);
             Assert.Equal(100 - won, town.Share);
         }
@@ -136,7 +140,8 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
         await using var miner = await JoinAsync("Quirina", 30);
         await test.ChangeAsync("Quirina", player =>
         {
-            (player[MilitaryCommand], player[Soldier]) = (5, 1_000_000);
+            player[MilitaryCommand] = 5;
+            player[Soldier] = 1_000_000;
             player.Heroes[0].SetLevel(90);
             player.Muster(test.Server.World);
         });

@@ -105,7 +105,9 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await test.JoinAsync("Rovan", player =>
         {
-            (player.Buildings[CityHall - 1], player[Coin], player[Point]) = (9, 50_000, 100);
+            player.Buildings[CityHall - 1] = 9;
+            player[Coin] = 50_000;
+            player[Point] = 100;
             player.Give(NormalItem, 1005, 1);
         });
         var wait = (await game.AskAsync("BUILDING_UPGRADE", "Building.UPGRADE", Upgrade(CityHall))).GetObject("B7");
@@ -144,7 +146,9 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     {
         await using var game = await test.JoinAsync("Melda", player =>
         {
-            (player.Buildings[Barracks - 1], player[Food], player[Soldier]) = (1, 1000, 0);
+            player.Buildings[Barracks - 1] = 1;
+            player[Food] = 1000;
+            player[Soldier] = 0;
             player.Heroes[0].Soldiers = 0;
         });
         var bought = await game.AskAsync("CONSCRIPTION_BUY", "Building.BUY", new() { { "C1", 200 } });
@@ -271,7 +275,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
     public async Task A_task_of_the_story_counts_only_what_is_done_after_it_was_given()
     {
         var task = Tables.GetAllEQuest().Where(quest => quest.IsTask).MinBy(quest => quest.connectedMainQuest!.idx)!;
-        var (deed, before) = ((Deed)task.EQuestGroupID, Tables._quest.GetMainQuests().Where(main => main.idx < task.connectedMainQuest!.idx).Select(main => main.targetQuestIdx));
+        var deed = (Deed)task.EQuestGroupID;
+        var before = Tables._quest.GetMainQuests().Where(main => main.idx < task.connectedMainQuest!.idx).Select(main => main.targetQuestIdx);
         await using var game = await test.JoinAsync("Hylas", player =>
         {
             player.Build(task.Level);
@@ -412,7 +417,11 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await test.JoinAsync("Selvo", player =>
         {
             (player.Buildings[CityHall - 1], player.Buildings[Baths - 1]) = (20, 12);
-            (player[Coin], player[Point], player[Exploit], player[MilitaryCommand], player.Loyalty) = (10_000, 100, 1000, 45, 99);
+            player[Coin] = 10_000;
+            player[Point] = 100;
+            player[Exploit] = 1000;
+            player[MilitaryCommand] = 45;
+            player.Loyalty = 99;
         });
         var slots = await game.AskAsync("PLAYER_DEVELOPSLOT", "Player.ADDSLOT", new() { { "P1", 6 } });
         Assert.Equal((3, 5000), (slots.GetInt("P2"), slots.GetInt("P5")));

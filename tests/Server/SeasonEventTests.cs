@@ -84,7 +84,8 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
         await using var game = await JoinAsync(name, 39, player =>
         {
             player.Heroes[0].SetLevel(60);
-            (player[Soldier], player[MilitaryCommand]) = (50_000, 100);
+            player[Soldier] = 50_000;
+            player[MilitaryCommand] = 100;
             player.Muster(test.Server.World);
             player.Beaten.Add(LordOfTheFirst);
         });

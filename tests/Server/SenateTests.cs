@@ -25,7 +25,8 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Sabina", player => player.Did(Deed.StageBattlesWon));
         await game.AskAsync("PLAYER_PING", "Player.PING");
         await test.ChangeAsync("Sabina", player => Assert.True(player.Notices.HasFlag(Notices.DailyQuest)));
-        var (exploit, bag) = (0, 0);
+        var exploit = 0;
+        var bag = 0;
         await test.ChangeAsync("Sabina", player => (exploit, bag) = (player[Exploit], player.Items.Count));
         var paid = await game.AskAsync("SQUEST_REQUITAL", "Quest.SREQUITAL");
         await game.BeRefusedAsync("Quest.SREQUITAL", []);

@@ -54,7 +54,8 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
             await using var game = await JoinAsync($"Collector {level}", player =>
             {
                 player.Build(level);
-                (player[Point], player[NFTPoint]) = (10_000, 10_000);
+                player[Point] = 10_000;
+                player[NFTPoint] = 10_000;
                 for (var season = 1; season <= 4; season++)
                     player.Give(NormalItem, Tables.GetSeasonEvent(season)!.Coin, 1_000);
             });

@@ -92,11 +92,14 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         await using var game = await JoinAsync("Ordan");
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.START", Against(Second)));
         int Soldiers(Player player) => player[Soldier] + player.Heroes.Sum(hero => hero.Soldiers);
-        var (before, exploit, after) = (0, 0, 0);
+        var before = 0;
+        var exploit = 0;
+        var after = 0;
         await test.ChangeAsync("Ordan", player => (before, exploit) = (Soldiers(player), player[Exploit]));
 
         var reply = await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First));
-        var (battle, spoils) = (reply.GetObject("S1"), reply.GetObject("S3"));
+        var battle = reply.GetObject("S1");
+        var spoils = reply.GetObject("S3");
         await test.ChangeAsync("Ordan", player => after = Soldiers(player));
         var lost = battle.GetObject("B1").Read<ArmyState>().ToArmy().TotalHp - battle.GetInt("B4");
         Assert.Equal(before - lost, after);
@@ -125,7 +128,10 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
             await test.ChangeAsync("Sanna", player =>
             {
                 player.Heroes[0].SetLevel(14);
-                (player.Heroes[0].SoldierKind, player.Heroes[0].Soldiers, player[Soldier], player[MilitaryCommand]) = (Druids, 200, 0, 1);
+                player.Heroes[0].SoldierKind = Druids;
+                player.Heroes[0].Soldiers = 200;
+                player[Soldier] = 0;
+                player[MilitaryCommand] = 1;
             });
             var told = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Healed))).GetObject("S1");
             await test.ChangeAsync("Sanna", player => after = player.Heroes[0].Soldiers);
@@ -138,10 +144,12 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
     {
         const int Impressed = 103;
         var army = Tables.GetBattleArmyData(Impressed)!;
-        var (kind, rate) = (army.EHeroID, army.DropHeroRate);
+        var kind = army.EHeroID;
+        var rate = army.DropHeroRate;
         await using var game = await JoinAsync("Maro");
         await test.ChangeAsync("Maro", player => player.Beaten.UnionWith([First, Second]));
-        (army.EHeroID, army.DropHeroRate) = (Tables.GetHeroData().Last(hero => hero.HasHeroImage()).idx, 1);
+        army.EHeroID = Tables.GetHeroData().Last(hero => hero.HasHeroImage()).idx;
+        army.DropHeroRate = 1;
         await test.ChangeAsync("Maro", player => player.Offers = [new(1, army.EHeroID, false), new(2, First, false)]); // he waits on the quay, too
         try
         {
@@ -159,7 +167,8 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         }
         finally
         {
-            (army.EHeroID, army.DropHeroRate) = (kind, rate);
+            army.EHeroID = kind;
+            army.DropHeroRate = rate;
         }
     }
 
@@ -206,7 +215,8 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
             had = player[AwakenA];
         });
         var reply = await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First));
-        var (spoils, thanks) = (reply.GetObject("S3"), reply.GetObject("S5").GetInt("R5"));
+        var spoils = reply.GetObject("S3");
+        var thanks = reply.GetObject("S5").GetInt("R5");
         Assert.True(thanks > 0);
         Assert.Equal(spoils.GetInt("S9"), had + thanks + spoils.GetInt("S12"));
     }
@@ -234,7 +244,9 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         await using var game = await JoinAsync("Marrek");
         var won = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S3").GetInt("S4");
         var doubled = (await game.AskAsync("SINGLE_REWARD_AD", "SBattle.REWARD_AD", new() { { "AD", true } })).GetArray("R");
-        var (more, last, army) = (doubled.GetObject(0), doubled.GetObject(doubled.Count - 1), Tables.GetBattleArmyData(First)!);
+        var more = doubled.GetObject(0);
+        var last = doubled.GetObject(doubled.Count - 1);
+        var army = Tables.GetBattleArmyData(First)!;
         Assert.Equal(won + more.GetInt("3"), more.GetInt("4"));
         Assert.Equal((army.RewardType, army.RewardNum), (last.GetByte("1"), last.GetInt("3"))); // a first victory's prize lies among the spoils
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("SBattle.REWARD_AD", new() { { "AD", true } }));

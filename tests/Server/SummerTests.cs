@@ -24,7 +24,9 @@ public sealed class SummerTests : IAsyncLifetime
     Task<BareGame> ComeAsync(string name, int nation, bool isStrong = true) => test.JoinAsync(name, player =>
     {
         player.Build(Level);
-        (player.Country, player[Point], player[Exploit]) = (nation, 1000, 1000);
+        player.Country = nation;
+        player[Point] = 1000;
+        player[Exploit] = 1000;
         player.Heroes[0].SetLevel(isStrong ? 60 : 1);
         player[Soldier] = isStrong ? 1_000_000 : 0;
         player.Heroes[0].Soldiers = isStrong ? 0 : 10;

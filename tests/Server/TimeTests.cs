@@ -49,7 +49,8 @@ public sealed class TimeTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await test.JoinAsync($"Patiens{minutes}", player =>
         {
             player.Build(20);
-            (player[Exploit], player[Soldier]) = (1_000_000, 0);
+            player[Exploit] = 1_000_000;
+            player[Soldier] = 0;
         });
         await game.AskAsync(reply, command);
         await test.PassAsync(TimeSpan.FromMinutes(minutes) - TimeSpan.FromSeconds(10));

@@ -15,7 +15,8 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
     Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player =>
     {
         player.Build(Level);
-        (player[Coin], player[Point]) = (1000, 100);
+        player[Coin] = 1000;
+        player[Point] = 100;
     });
 
     async Task<int> CoinOf(string name)
@@ -129,7 +130,8 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
         for (var left = 1 + Level / 10; left > 0; left--)
         {
             var profit = (await sender.AskAsync("TRADE_SEND", "Trade.SEND", To(host.Player))).GetObject("T1").GetInt("T6");
-            var (own, other) = (await CoinOf("Pelago"), await CoinOf("Nerina"));
+            var own = await CoinOf("Pelago");
+            var other = await CoinOf("Nerina");
             var home = await sender.AskAsync("TRADE_FORCETRADE", "Trade.FORCETRADE", Forced());
             Assert.Equal((left - 1, own + profit), (home.GetInt("T2"), home.GetInt("T3")));
             Assert.Equal(other + profit, (await host.HearAsync("TRADE_RACCEPT")).Body.GetInt("T2"));

@@ -37,7 +37,8 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
         await using (await test.JoinAsync("Marcia", player =>
         {
             player.Build(20);
-            (player.Recruit(135).Level, player.Recruit(135).Level) = (20, 20);
+            player.Recruit(135).Level = 20;
+            player.Recruit(135).Level = 20;
             (player.Heroes[^1].Exp, player.Heroes[^2].Exp) = (Tables.GetTotalExp(25), Tables.GetTotalExp(15));
         }))
             await test.RestartAsync();

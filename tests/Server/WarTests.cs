@@ -15,8 +15,12 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     Task<BareGame> JoinAsync(string name, int nation, bool isStrong) => test.JoinAsync(name, player =>
     {
         player.Build(Level);
-        (player.Country, player.Title) = (nation, 18);
-        (player[Coin], player[Food], player[Fame], player[MilitaryCommand]) = (10_000, 5000, 100_000, 50);
+        player.Country = nation;
+        player.Title = 18;
+        player[Coin] = 10_000;
+        player[Food] = 5000;
+        player[Fame] = 100_000;
+        player[MilitaryCommand] = 50;
         Towns.Settle(World, player, Home);
         var hero = player.Heroes[0];
         hero.SetLevel(isStrong ? 60 : 1);
@@ -99,7 +103,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.Equal("Barbo", attack.GetObject("A1").GetObject("B2").GetText("S1"));
         AssertTheGameSeesTheSame(attack.GetObject("A1"));
         var ((coin, food), rights) = (Part, Tables.GetVIPByLevel(2)!);
-        var (wonCoin, wonFood) = ((int)(coin * rights.PvpRaidCoinBonus), (int)(food * rights.PvpRaidFoodBonus));
+        var wonCoin = (int)(coin * rights.PvpRaidCoinBonus);
+        var wonFood = (int)(food * rights.PvpRaidFoodBonus);
         Assert.True(wonCoin > coin);
         Assert.Equal((10_000 + wonCoin, 5000 + wonFood), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
         Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
@@ -128,7 +133,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         await (await JoinAsync("Hirtia", 2, isStrong: false)).DisposeAsync();
         await using var game = await JoinAsync("Fannia", 1, isStrong: true);
         await test.ChangeAsync("Fannia", player => player.Today.Conquests = 2);
-        var (first, second) = (Id("A1", World.FindPlayer("Hostilia")!.Id), Id("A1", World.FindPlayer("Hirtia")!.Id));
+        var first = Id("A1", World.FindPlayer("Hostilia")!.Id);
+        var second = Id("A1", World.FindPlayer("Hirtia")!.Id);
         Assert.Equal(1, (await game.AskAsync("AREA_INFO", "Area.INFO", first)).GetInt("A9"));
         await game.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", first);
         Assert.Equal(0, (await game.AskAsync("AREA_INFO", "Area.INFO", second)).GetInt("A9"));
@@ -159,7 +165,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         foreach (var name in (string[])["Salvia", "Tullia"])
             await (await JoinAsync(name, 2, isStrong: false)).DisposeAsync();
         await AwaitSilenceAsync();
-        var (lord, vassal) = (World.FindPlayer("Salvia")!.Id, World.FindPlayer("Tullia")!.Id);
+        var lord = World.FindPlayer("Salvia")!.Id;
+        var vassal = World.FindPlayer("Tullia")!.Id;
         await test.ChangeAsync("Salvia", player => player.Protected = vassal);
         await test.ChangeAsync("Tullia", player => player.Lord = lord);
         await using var rival = await JoinAsync("Vettia", 1, isStrong: true);
@@ -185,7 +192,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     public async Task What_a_neighbour_has_lost_although_his_lord_fought_for_him_is_still_gone_after_a_restart()
     {
         await (await JoinAsync("Otacilia", 1, isStrong: false)).DisposeAsync();
-        var (lord, vassal) = (World.FindPlayer("Otacilia")!.Id, World.Players.First(player => player.IsComputer && player.City == Home));
+        var lord = World.FindPlayer("Otacilia")!.Id;
+        var vassal = World.Players.First(player => player.IsComputer && player.City == Home);
         await test.ChangeAsync("Otacilia", player => player.Protected = vassal.Id);
         await test.ChangeAsync(vassal.Name, player => (player.Lord, player.Country, player[Coin]) = (lord, 1, 10_000));
         await using (var rival = await JoinAsync("Petronia", 2, isStrong: true))
@@ -336,7 +344,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     {
         await using var robber = await JoinAsync("Naevia", 1, isStrong: true);
         await using var robbed = await JoinAsync("Pacuvia", 2, isStrong: true);
-        var (farm, other) = (Id("F1", Home * 100 + 5), Id("F1", Home * 100 + 6));
+        var farm = Id("F1", Home * 100 + 5);
+        var other = Id("F1", Home * 100 + 6);
         await robbed.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", farm);
         await test.ChangeAsync("Pacuvia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
         await robber.AskAsync("PLAYER_SUSPENSION", "Player.SUSPENSION", new() { { "P1", 0 } });

@@ -288,7 +288,9 @@ public sealed class WorldFileTests : IAsyncLifetime
         _test.Clock.Pass(TimeSpan.FromDays(3000));
         await using var game = await _test.JoinAsync("Livia", player =>
         {
-            (player.Buildings[CityHall - 1], player[Coin], player[MilitaryCommand]) = (8, 50_000, 10);
+            player.Buildings[CityHall - 1] = 8;
+            player[Coin] = 50_000;
+            player[MilitaryCommand] = 10;
             player.Said.Add(new(Enums.ChatType.All, _test.Server.World.Milliseconds));
             player.Buildings[(int)Enums.BuildingIdx.TrainingSchool1 - 1] = 1;
             player.NextDraft = _test.Server.World.Milliseconds + 60_000;

@@ -33,7 +33,8 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
     public void The_first_battles_are_sure_and_the_second_city_is_not(int office)
     {
         using Simulation.Simulation simulation = new(Habit.All[1], Neighbours);
-        var (world, newcomer) = (simulation.World, 0.0);
+        var world = simulation.World;
+        var newcomer = 0.0;
         world.Change(() => newcomer = Rules.Begin(world, account: 9, "Newcomer", office).Id);
         var player = world.Players.Find(newcomer)!;
         int Odds(int city, int number) => Scouts.GetOdds(player.GetArmy(world, player.LineUp.Heroes, (_, most) => most), Stages.ArmyId(city, number));
@@ -52,7 +53,8 @@ public class SimulationTests : IClassFixture<StageBattleTests.RealTables>
     public void Whoever_is_sent_to_a_beast_has_a_fair_chance()
     {
         using Simulation.Simulation simulation = new(Habit.All[1], Neighbours);
-        var (world, player) = (simulation.World, simulation.Steward.Player);
+        var world = simulation.World;
+        var player = simulation.Steward.Player;
         List<(int Level, int Odds)> raids = [];
         foreach (var level in Enumerable.Range(3, 18).Select(step => 4 * step))
         {

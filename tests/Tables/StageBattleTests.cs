@@ -65,7 +65,8 @@ public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
         {
             var (attackers, defenders) = Sides(soldiers: 100_000);
             var battle = new Battle(Game, attackers, defenders, 0);
-            var (middle, end) = (0L, 0L);
+            var middle = 0L;
+            var end = 0L;
             battle.Play(_ =>
             {
                 end = GC.GetAllocatedBytesForCurrentThread();

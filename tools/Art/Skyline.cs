@@ -14,7 +14,8 @@ sealed class Skyline(int size)
     public SKPointI Add(int width, int height)
     {
         var spot = Lowest(width, height) ?? throw new InvalidOperationException("The page is full");
-        var (left, right) = (spot.X, spot.X + width);
+        var left = spot.X;
+        var right = spot.X + width;
         var rest = steps.Where(step => step.X + step.Width > right)
             .Select(step => step.X < right ? step with { X = right, Width = step.X + step.Width - right } : step).ToArray();
         steps.RemoveAll(step => step.X >= left);

@@ -16,7 +16,8 @@ public sealed record Sprite(string Name, SKImage Picture, Slice? Slice = null, S
 {
     public Sprite Half()
     {
-        var (width, height) = ((Picture.Width + 1) / 2, (Picture.Height + 1) / 2);
+        var width = (Picture.Width + 1) / 2;
+        var height = (Picture.Height + 1) / 2;
         return this with
         {
             Picture = Art.Picture.Draw(width, height, canvas => canvas.DrawImage(Picture, SKRect.Create(width, height), Art.Picture.Smooth)),

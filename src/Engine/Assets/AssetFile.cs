@@ -10,7 +10,11 @@ public sealed class AssetFile
     FileTexture? _texture;
     FontFace? _face;
 
-    internal AssetFile(Pack pack, string path) => (_pack, Path) = (pack, path);
+    internal AssetFile(Pack pack, string path)
+    {
+        _pack = pack;
+        Path = path;
+    }
 
     /// <summary>The path with its extension, spelt as in the pack.</summary>
     public string Path { get; }

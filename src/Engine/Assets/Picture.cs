@@ -7,7 +7,11 @@ public sealed class Picture : IUnloadable
 {
     Vector4? _area;
 
-    internal Picture(string name, FileTexture texture) => (Name, Texture) = (name, texture);
+    internal Picture(string name, FileTexture texture)
+    {
+        Name = name;
+        Texture = texture;
+    }
 
     public string Name { get; }
 

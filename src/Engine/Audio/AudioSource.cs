@@ -34,7 +34,8 @@ public class AudioSource : Component
         get => _pitch;
         set
         {
-            (_passed, _since) = (Passed, Clock.RealNow);
+            _passed = Passed;
+            _since = Clock.RealNow;
             _pitch = Math.Clamp(value, 0.01f, 10);
             _voice?.SetPitch(_pitch);
         }

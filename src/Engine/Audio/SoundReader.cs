@@ -33,12 +33,17 @@ public sealed class SoundReader(byte[] data)
         {
             var part = Math.Min(samples.Length - count, _frame.Length - _read);
             _frame.AsSpan(_read, part).CopyTo(samples[count..]);
-            (count, _read) = (count + part, _read + part);
+            count += part;
+            _read += part;
         }
         return count;
     }
 
-    public void Rewind() => (_next, _read) = (FileHead, _frame.Length);
+    public void Rewind()
+    {
+        _next = FileHead;
+        _read = _frame.Length;
+    }
 
     /// <summary>Frames that lie wholly before the place are not read.</summary>
     public void Skip(float seconds)
@@ -49,7 +54,8 @@ public sealed class SoundReader(byte[] data)
         while (left > 0 && (_read < _frame.Length || ReadFrame()))
         {
             var part = Math.Min(left, _frame.Length - _read);
-            (left, _read) = (left - part, _read + part);
+            left -= part;
+            _read += part;
         }
     }
 
@@ -59,7 +65,9 @@ public sealed class SoundReader(byte[] data)
         if (!data.AsSpan().StartsWith("qoaf"u8) || at + FrameHead > data.Length)
             return default;
         var head = Word(data, at);
-        var (channels, samples, size) = ((int)(head >> 56), (int)(head >> 16 & 0xFFFF), (int)(head & 0xFFFF));
+        var channels = (int)(head >> 56);
+        var samples = (int)(head >> 16 & 0xFFFF);
+        var size = (int)(head & 0xFFFF);
         var slices = (samples + SliceSamples - 1) / SliceSamples;
         return channels is > 0 and <= MostChannels && samples > 0 && size >= FrameHead + channels * (16 + 8 * slices) && at + size <= data.Length
             ? (channels, (int)(head >> 32 & 0xFFFFFF), samples, size)
@@ -108,7 +116,10 @@ public sealed class SoundReader(byte[] data)
             _weight2 += _past2 < 0 ? -change : change;
             _weight3 += _past3 < 0 ? -change : change;
             _weight4 += _past4 < 0 ? -change : change;
-            (_past1, _past2, _past3, _past4) = (_past2, _past3, _past4, Math.Clamp(guess + error, short.MinValue, short.MaxValue));
+            _past1 = _past2;
+            _past2 = _past3;
+            _past3 = _past4;
+            _past4 = Math.Clamp(guess + error, short.MinValue, short.MaxValue);
             return (short)_past4;
         }
 

@@ -108,7 +108,8 @@ static unsafe class Speaker
             Close();
         if (_device == 0 && Clock.RealNow > _look && double.IsPositiveInfinity(_end))
         {
-            (_look, _patience) = (Clock.RealNow + 2 * _patience, 2 * _patience);
+            _look = Clock.RealNow + 2 * _patience;
+            _patience = 2 * _patience;
             Return();
         }
     }

@@ -26,8 +26,13 @@ sealed unsafe class Voice : IThreadPoolWorkItem
 
     public Voice(SDL_AudioDeviceID device, AudioSource source, float from, float swell)
     {
-        (_device, _clip, _isLoop, _from, _swell) = (device, source.Clip!, source.Loop, from, swell);
-        (_volume, _pitch) = (source.Volume, source.Pitch);
+        _device = device;
+        _clip = source.Clip!;
+        _isLoop = source.Loop;
+        _from = from;
+        _swell = swell;
+        _volume = source.Volume;
+        _pitch = source.Pitch;
         ReadOn();
     }
 
@@ -100,7 +105,11 @@ sealed unsafe class Voice : IThreadPoolWorkItem
     }
 
     /// <param name="fade">Seconds in which the last of it dies away.</param>
-    public void End(float fade) => (_fade, _end) = (fade, _stream is null ? 0 : Clock.RealNow + fade);
+    public void End(float fade)
+    {
+        _fade = fade;
+        _end = _stream is null ? 0 : Clock.RealNow + fade;
+    }
 
     public void Free()
     {

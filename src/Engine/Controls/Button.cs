@@ -27,7 +27,8 @@ public class Button : Control
 
     void Release()
     {
-        (_hovered, _held) = (false, false);
+        _hovered = false;
+        _held = false;
         Refresh();
     }
 

@@ -16,7 +16,8 @@ public static class WidgetArea
         var place = Matrix4x4.Identity;
         for (var above = top; above != (space ?? top); above = above.Parent!)
             place *= above.Local;
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var low = new Vector2(float.MaxValue);
+        var high = new Vector2(float.MinValue);
         Labels.Clear();
         if (top.ActiveInHierarchy)
             Include(top, place, ref low, ref high);
@@ -51,16 +52,19 @@ public static class WidgetArea
     static void Include(Rect area, in Matrix4x4 place, ref Vector2 low, ref Vector2 high)
     {
         var middle = Vector2.Transform(area.Center, place);
-        var (x, y) = (new Vector2(place.M11, place.M12) * area.Width / 2, new Vector2(place.M21, place.M22) * area.Height / 2);
+        var x = new Vector2(place.M11, place.M12) * area.Width / 2;
+        var y = new Vector2(place.M21, place.M22) * area.Height / 2;
         var reach = Vector2.Abs(x) + Vector2.Abs(y);
-        (low, high) = (Vector2.Min(low, middle - reach), Vector2.Max(high, middle + reach));
+        low = Vector2.Min(low, middle - reach);
+        high = Vector2.Max(high, middle + reach);
     }
 
     /// <summary>A widget's area in its own object's space.</summary>
     public static Rect Of(Widget widget)
     {
         var size = widget.SizeWithSpacing;
-        var (column, row) = ((int)widget.Pivot % 3, (int)widget.Pivot / 3);
+        var column = (int)widget.Pivot % 3;
+        var row = (int)widget.Pivot / 3;
         return new Rect(-size.X * column / 2, -size.Y * (2 - row) / 2, size.X, size.Y);
     }
 }

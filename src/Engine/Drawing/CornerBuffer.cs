@@ -61,7 +61,8 @@ sealed unsafe class CornerBuffer
     static (uint Array, uint Corners) MakeOnCard()
     {
         const VertexAttribPointerType Float = VertexAttribPointerType.Float, Byte = VertexAttribPointerType.UnsignedByte, SignedByte = VertexAttribPointerType.Byte;
-        var (array, corners) = (Gl.GenVertexArray(), Gl.GenBuffer());
+        var array = Gl.GenVertexArray();
+        var corners = Gl.GenBuffer();
         Gl.BindVertexArray(array);
         Gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         Gl.BufferData(BufferTargetARB.ArrayBuffer, Size * Vertex.Size, null, BufferUsageARB.DynamicDraw);

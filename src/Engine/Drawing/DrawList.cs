@@ -47,7 +47,8 @@ sealed class DrawList(Damage damage)
             panel.View.Update(panel, View);
         if (!changed && _latest == this && _changes == Drawable.Changes)
             return false;
-        (_latest, _changes) = (this, Drawable.Changes);
+        _latest = this;
+        _changes = Drawable.Changes;
         return Refresh() | changed;
     }
 
@@ -83,11 +84,19 @@ sealed class DrawList(Damage damage)
     {
         for (var i = 1; i < _count; i++)
         {
-            var (key, drawable, place) = (_keys[i], _drawables[i], i);
+            var key = _keys[i];
+            var drawable = _drawables[i];
+            var place = i;
             for (; place > 0 && _keys[place - 1] > key; place--)
-                (_keys[place], _drawables[place]) = (_keys[place - 1], _drawables[place - 1]);
+            {
+                _keys[place] = _keys[place - 1];
+                _drawables[place] = _drawables[place - 1];
+            }
             if (place < i)
-                (_keys[place], _drawables[place]) = (key, drawable);
+            {
+                _keys[place] = key;
+                _drawables[place] = drawable;
+            }
         }
     }
 
@@ -165,7 +174,8 @@ sealed class DrawList(Damage damage)
             panel = own.View;
             _panels.Add(own);
         }
-        var (components, children) = (place.Components, place.Children);
+        var components = place.Components;
+        var children = place.Children;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is Drawable drawable)
                 Add(drawable, panel ?? PanelView.Outermost);
@@ -179,7 +189,8 @@ sealed class DrawList(Damage damage)
             Array.Resize(ref _drawables, Math.Max(256, _count * 2));
         if (_count == _keys.Length)
             Array.Resize(ref _keys, _drawables.Length);
-        (drawable.IsNew, drawable.ListedIn) = (drawable.ListedIn != _collections - 1, _collections);
+        drawable.IsNew = drawable.ListedIn != _collections - 1;
+        drawable.ListedIn = _collections;
         if (drawable.Panel != panel)
             drawable.ChangePanel(panel);
         if (drawable.Hides)

@@ -106,7 +106,9 @@ sealed unsafe class KeptPicture
     /// <summary>With its colours in the order in which windows have them, a picture is copied at once.</summary>
     void MakeRoom(int width, int height)
     {
-        (_width, _height, IsTrue) = (width, height, false);
+        _width = width;
+        _height = height;
+        IsTrue = false;
         Gl.UseProgram(_program);
         Gl.Uniform2(Gl.GetUniformLocation(_program, "squares"), (float)width / Damage.Side, (float)height / Damage.Side);
         Gl.BindTexture(TextureTarget.Texture2D, _colors);

@@ -23,7 +23,9 @@ sealed class PanelView
         var clip = panel.ClipIn(view, Outer?.Clip ?? ClipArea.None);
         if (alpha == Alpha && clip == Clip && panel.Light == Light)
             return;
-        (Alpha, Clip, Light) = (alpha, clip, panel.Light);
+        Alpha = alpha;
+        Clip = clip;
+        Light = panel.Light;
         Version++;
         Drawable.Changes++;
     }

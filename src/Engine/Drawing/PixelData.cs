@@ -130,7 +130,8 @@ sealed unsafe class PixelData : IDisposable
         var from = Start;
         for (var level = 1; level < Levels; level++)
         {
-            var (width, height) = (WidthOf(level - 1), HeightOf(level - 1));
+            var width = WidthOf(level - 1);
+            var height = HeightOf(level - 1);
             Halve(from, width, height, from + (long)width * height);
             from += (long)width * height;
         }
@@ -140,8 +141,10 @@ sealed unsafe class PixelData : IDisposable
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Halve(uint* from, int width, int height, uint* to)
     {
-        var (newWidth, newHeight) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-        var (right, down) = (width > 1 ? 1 : 0, height > 1 ? width : 0);
+        var newWidth = Math.Max(1, width / 2);
+        var newHeight = Math.Max(1, height / 2);
+        var right = width > 1 ? 1 : 0;
+        var down = height > 1 ? width : 0;
         for (var y = 0; y < newHeight; y++, from += 2L * down)
             for (var x = 0; x < newWidth; x++)
             {

@@ -51,9 +51,13 @@ sealed class QuadList
     {
         if (IsEmpty)
             return default;
-        var (low, high) = (_vertices[0].Position, _vertices[0].Position);
+        var low = _vertices[0].Position;
+        var high = _vertices[0].Position;
         foreach (ref var corner in Vertices)
-            (low, high) = (Vector2.Min(low, corner.Position), Vector2.Max(high, corner.Position));
+        {
+            low = Vector2.Min(low, corner.Position);
+            high = Vector2.Max(high, corner.Position);
+        }
         return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 

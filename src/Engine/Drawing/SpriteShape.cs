@@ -20,7 +20,8 @@ readonly struct SpriteShape(Picture picture, Rect area, Axes axes, bool flipX, b
     /// <param name="size">The rectangle's size in units.</param>
     public void DrawSliced(QuadList quads, Vector2 size)
     {
-        var (border, pixels) = (picture.Border, new Vector2(picture.Area.Z, picture.Area.W));
+        var border = picture.Border;
+        var pixels = new Vector2(picture.Area.Z, picture.Area.W);
         var (left, right) = Fit(border.X, border.Z, size.X * picture.Scale);
         var (bottom, top) = Fit(border.W, border.Y, size.Y * picture.Scale);
         var (middleLeft, middleRight) = Middle(border.X, border.Z, pixels.X, size.X * picture.Scale);
@@ -73,7 +74,8 @@ readonly struct SpriteShape(Picture picture, Rect area, Axes axes, bool flipX, b
 
     void AddFan(QuadList quads, Dial dial, float amount, bool mirrored)
     {
-        var (done, end) = (0f, dial.Sweep * amount);
+        var done = 0f;
+        var end = dial.Sweep * amount;
         foreach (var corner in dial.Corners)
             if (corner < end)
                 done = AddPiece(quads, dial, done, corner, mirrored);
@@ -82,7 +84,9 @@ readonly struct SpriteShape(Picture picture, Rect area, Axes axes, bool flipX, b
 
     float AddPiece(QuadList quads, Dial dial, float from, float to, bool mirrored)
     {
-        var (a, b, c) = (dial.Center, Edge(dial.Center, dial.Start - from), Edge(dial.Center, dial.Start - to));
+        var a = dial.Center;
+        var b = Edge(dial.Center, dial.Start - from);
+        var c = Edge(dial.Center, dial.Start - to);
         if (mirrored)
             (a.X, b.X, c.X) = (1 - a.X, 1 - b.X, 1 - c.X);
         quads.Add(picture.Texture, tone, CornerAt(a, a), CornerAt(b, b), CornerAt(c, c), CornerAt(c, c));

@@ -60,7 +60,10 @@ abstract unsafe class Texture
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureMinFilter, !hasMipmaps ? GLEnum.Linear : GraphicsCard.IsSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear);
-        (Id, Size, Room, HasMipmaps) = (id, size, room ?? size, hasMipmaps);
+        Id = id;
+        Size = size;
+        Room = room ?? size;
+        HasMipmaps = hasMipmaps;
     }
 
     static void Set(TextureParameterName name, GLEnum value) => Gl.TexParameter(TextureTarget.Texture2D, name, (int)value);

@@ -37,13 +37,17 @@ sealed unsafe class TextureUpload
             return;
         if (Id == 0)
             LargeBlocks.Hand(_room!.Result, Begin);
-        var (width, height) = (_picture.WidthOf(_level), _picture.HeightOf(_level));
+        var width = _picture.WidthOf(_level);
+        var height = _picture.HeightOf(_level);
         var rows = Math.Min(height - _row, Math.Max(1, PixelsInPart / width));
         Gl.BindTexture(TextureTarget.Texture2D, Id);
         Gl.TexSubImage2D(TextureTarget.Texture2D, _level, 0, _row, (uint)width, (uint)rows, PixelFormat.Rgba, PixelType.UnsignedByte, _next);
         _next += (long)width * rows;
         _row += rows;
         if (_row == height)
-            (_level, _row) = (_level + 1, 0);
+        {
+            _level += 1;
+            _row = 0;
+        }
     }
 }

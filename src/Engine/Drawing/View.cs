@@ -31,12 +31,15 @@ sealed class View
         var scale = area.Height / (2 * camera.OrthographicSize);
         var place = camera.Object.WorldPosition;
         var origin = area.Center - new Vector2(place.X, place.Y) * scale;
-        (_near, _far) = (place.Z + camera.Near, place.Z + camera.Far);
+        _near = place.Z + camera.Near;
+        _far = place.Z + camera.Far;
         var versions = (Font.Version, Atlas.Version, GlyphPages.Version);
         area = camera.Area;
         if ((scale, origin, area) == (Scale, Origin, Area) && versions == (_fonts, _atlases, _glyphs))
             return;
-        (Scale, Origin, Area) = (scale, origin, area);
+        Scale = scale;
+        Origin = origin;
+        Area = area;
         (_fonts, _atlases, _glyphs) = versions;
         Version = ++_lastVersion;
     }
@@ -65,7 +68,8 @@ readonly record struct Axes(Vector2 Origin, Vector2 X, Vector2 Y)
     {
         var low = Round(At(part.X, part.Y));
         var high = Vector2.Max(Round(At(part.X + part.Width, part.Y + part.Height)), low + Vector2.One);
-        var (x, y) = ((high.X - low.X) / part.Width, (high.Y - low.Y) / part.Height);
+        var x = (high.X - low.X) / part.Width;
+        var y = (high.Y - low.Y) / part.Height;
         return new Axes(low - new Vector2(part.X * x, part.Y * y), new Vector2(x, 0), new Vector2(0, y));
     }
 
@@ -74,8 +78,10 @@ readonly record struct Axes(Vector2 Origin, Vector2 X, Vector2 Y)
     /// <summary>The upright rectangle around a part of the object's plane.</summary>
     public Rect Around(Rect part)
     {
-        var (a, b) = (At(part.X, part.Y), At(part.X + part.Width, part.Y + part.Height));
-        var (c, d) = (At(part.X + part.Width, part.Y), At(part.X, part.Y + part.Height));
+        var a = At(part.X, part.Y);
+        var b = At(part.X + part.Width, part.Y + part.Height);
+        var c = At(part.X + part.Width, part.Y);
+        var d = At(part.X, part.Y + part.Height);
         var low = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
         var size = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)) - low;
         return new Rect(low.X, low.Y, size.X, size.Y);

@@ -54,7 +54,10 @@ public static class Loop
         Input.Reset();
         App.Restart();
         Beat.Restart();
-        (Clock.Now, Clock.Delta, Clock.TimeScale, _fixedNow) = (0, 0, 1, 0);
+        Clock.Now = 0;
+        Clock.Delta = 0;
+        Clock.TimeScale = 1;
+        _fixedNow = 0;
     }
 
     static void RunFixedSteps(double until)

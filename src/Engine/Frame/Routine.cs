@@ -7,7 +7,11 @@ public sealed class Routine : IWait
     long _waitsSince;
     bool _running;
 
-    internal Routine(Component? owner, IEnumerator<IWait?> steps) => (Owner, _steps) = (owner, steps);
+    internal Routine(Component? owner, IEnumerator<IWait?> steps)
+    {
+        Owner = owner;
+        _steps = steps;
+    }
 
     public Component? Owner { get; }
 

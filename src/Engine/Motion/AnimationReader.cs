@@ -82,7 +82,8 @@ public sealed class AnimationReader(string file, Func<string, Clip?> findClip, A
 
     TrackKey ReadKey(XElement element, string field, Type type)
     {
-        var (at, text) = (Number(element, "At"), Text(element, "Value") ?? "");
+        var at = Number(element, "At");
+        var text = Text(element, "Value") ?? "";
         if (!TrackTarget.Glides(type))
         {
             var value = FieldText.CanParse(type) ? FieldText.Parse(type, text) : null;

@@ -130,7 +130,10 @@ public class Animator : Component, IMotion
         var step = seconds;
         foreach (var state in _current)
             if (state is not null && RunOf(state).UntilNext is var until && (due is null ? until <= step : until < step))
-                (due, step) = (state, Math.Max(0, until));
+            {
+                due = state;
+                step = Math.Max(0, until);
+            }
         foreach (var state in _current)
             if (state is not null)
                 RunOf(state).Pass(step);

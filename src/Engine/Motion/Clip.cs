@@ -8,7 +8,8 @@ public sealed class Clip
 {
     internal Clip(string name, IEnumerable<Track> tracks, IEnumerable<ClipEvent> events, float length = 0, bool loops = false)
     {
-        (Name, Loops) = (name, loops);
+        Name = name;
+        Loops = loops;
         Tracks = [.. tracks];
         Events = [.. events.OrderBy(moment => moment.At)];
         Length = length > 0 ? length : Math.Max(Tracks.Max(track => (float?)track.End) ?? 0, Events.Max(moment => (float?)moment.At) ?? 0);

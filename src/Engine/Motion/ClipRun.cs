@@ -31,8 +31,11 @@ sealed class ClipRun(Clip clip, SceneObject animated)
     /// <param name="blend">the seconds in which it does</param>
     public void Restart(float time = 0, ClipRun? before = null, float blend = 0)
     {
-        (_blend, _sinceStart, Starts) = (blend, 0, ++_lastStart);
-        (Time, HasEnded) = (time, false);
+        _blend = blend;
+        _sinceStart = 0;
+        Starts = ++_lastStart;
+        Time = time;
+        HasEnded = false;
         for (_nextEvent = 0; _nextEvent < Clip.Events.Count && Clip.Events[_nextEvent].At < time; _nextEvent++)
         {
         }

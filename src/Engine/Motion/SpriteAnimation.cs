@@ -26,7 +26,9 @@ public class SpriteAnimation : Component, IMotion
     {
         if (_names.Length == 0)
             _names = FindFrames();
-        (_passed, _shown, _isPlaying) = (0, -1, _names.Length > 0);
+        _passed = 0;
+        _shown = -1;
+        _isPlaying = _names.Length > 0;
         ShowFrame(0);
         Motions.Add(this);
     }

@@ -30,7 +30,8 @@ sealed class Track(string path, string field, TrackKey[] keys)
             return Keys[0].Numbers;
         if (next == Keys.Length)
             return Keys[^1].Numbers;
-        var (from, to) = (Keys[next - 1], Keys[next]);
+        var from = Keys[next - 1];
+        var to = Keys[next];
         var length = to.At - from.At;
         var share = (time - from.At) / length;
         if (to.Curve is not null)

@@ -41,7 +41,8 @@ sealed class TrackTarget
 
     TrackTarget(Track track, SceneObject target)
     {
-        (_track, _target) = (track, target);
+        _track = track;
+        _target = target;
         if (track.Field.Split('.') is not [var component, var field])
             return;
         _component = target.Components.FirstOrDefault(candidate => IsCalled(candidate, component));
@@ -78,7 +79,8 @@ sealed class TrackTarget
     public void Begin(TrackTarget[]? before)
     {
         _start = before is null ? null : Array.Find(before, WritesTheSame)?._numbers;
-        (_numbers, _key) = (null, null);
+        _numbers = null;
+        _key = null;
     }
 
     bool WritesTheSame(TrackTarget other) => other._target == _target && other._track.Field == _track.Field;

@@ -48,7 +48,11 @@ public abstract class Tween : Component, IMotion
     public static T Begin<T>(SceneObject target, float duration) where T : Tween, new()
     {
         var tween = target.Get<T>() ?? target.Add<T>();
-        (tween.Duration, tween.Delay, tween.Loops, tween.Updated, tween.Finished) = (duration, 0, 1, null, null);
+        tween.Duration = duration;
+        tween.Delay = 0;
+        tween.Loops = 1;
+        tween.Updated = null;
+        tween.Finished = null;
         tween.Restart();
         return tween;
     }

@@ -9,7 +9,8 @@ public class TweenPosition : Tween
     public static TweenPosition Begin(SceneObject target, float duration, Vector3 to)
     {
         var tween = Begin<TweenPosition>(target, duration);
-        (tween.From, tween.To) = (target.Position, to);
+        tween.From = target.Position;
+        tween.To = to;
         return tween;
     }
 
@@ -23,7 +24,8 @@ public class TweenScale : Tween
     public static TweenScale Begin(SceneObject target, float duration, Vector3 to)
     {
         var tween = Begin<TweenScale>(target, duration);
-        (tween.From, tween.To) = (target.Scale, to);
+        tween.From = target.Scale;
+        tween.To = to;
         return tween;
     }
 
@@ -38,7 +40,8 @@ public class TweenRotation : Tween
     public static TweenRotation Begin(SceneObject target, float duration, Vector3 to)
     {
         var tween = Begin<TweenRotation>(target, duration);
-        (tween.From, tween.To) = (target.Angles, to);
+        tween.From = target.Angles;
+        tween.To = to;
         return tween;
     }
 
@@ -53,7 +56,8 @@ public class TweenColor : Tween
     public static TweenColor Begin(SceneObject target, float duration, Color to)
     {
         var tween = Begin<TweenColor>(target, duration);
-        (tween.From, tween.To) = (Tint.Of(target), to);
+        tween.From = Tint.Of(target);
+        tween.To = to;
         return tween;
     }
 
@@ -68,7 +72,8 @@ public class TweenAlpha : Tween
     public static TweenAlpha Begin(SceneObject target, float duration, float to)
     {
         var tween = Begin<TweenAlpha>(target, duration);
-        (tween.From, tween.To) = (Tint.Of(target).A, to);
+        tween.From = Tint.Of(target).A;
+        tween.To = to;
         return tween;
     }
 

@@ -80,7 +80,10 @@ public static class Scene
     internal static void Clear()
     {
         Empty(survivorsToo: true);
-        (Name, _next, _whenShown, _awaitedAt) = ("", null, null, -2);
+        Name = "";
+        _next = null;
+        _whenShown = null;
+        _awaitedAt = -2;
     }
 
     static void Empty(bool survivorsToo)

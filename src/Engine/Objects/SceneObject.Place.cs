@@ -106,7 +106,9 @@ public sealed partial class SceneObject
     /// <summary>In a mirror, everything turns the other way round.</summary>
     static Quaternion Mirror(Quaternion rotation, Vector3 scale)
     {
-        var (x, y, z) = (scale.X < 0 ? -1 : 1, scale.Y < 0 ? -1 : 1, scale.Z < 0 ? -1 : 1);
+        var x = scale.X < 0 ? -1 : 1;
+        var y = scale.Y < 0 ? -1 : 1;
+        var z = scale.Z < 0 ? -1 : 1;
         return new Quaternion(rotation.X * y * z, rotation.Y * x * z, rotation.Z * x * y, rotation.W);
     }
 

@@ -81,8 +81,10 @@ public sealed partial class SceneObject
     /// <summary>Whether this object comes later in the hierarchy, and is thus drawn over the other at equal depth.</summary>
     public bool IsAfter(SceneObject other)
     {
-        var (mine, others) = (this, other);
-        var (depth, otherDepth) = (Depth, other.Depth);
+        var mine = this;
+        var others = other;
+        var depth = Depth;
+        var otherDepth = other.Depth;
         for (; depth > otherDepth; depth--)
             mine = mine.Parent!;
         for (; otherDepth > depth; otherDepth--)
@@ -90,7 +92,10 @@ public sealed partial class SceneObject
         if (mine == others)
             return Depth > other.Depth;
         while (mine.Parent != others.Parent)
-            (mine, others) = (mine.Parent!, others.Parent!);
+        {
+            mine = mine.Parent!;
+            others = others.Parent!;
+        }
         return mine.SiblingIndex > others.SiblingIndex;
     }
 

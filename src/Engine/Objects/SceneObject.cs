@@ -33,7 +33,11 @@ public sealed partial class SceneObject : ILiving
     };
 
     /// <summary>Makes room for what will be added: half the work of a copy would else be to make it again and again.</summary>
-    internal void Expect(int components, int children) => (_components.Capacity, _children.Capacity) = (components, children);
+    internal void Expect(int components, int children)
+    {
+        _components.Capacity = components;
+        _children.Capacity = children;
+    }
 
     /// <summary>The template that this object outside the scene stands for.</summary>
     internal Template? Source { get; set; }
@@ -88,14 +92,20 @@ public sealed partial class SceneObject : ILiving
             if (ancestor == this)
                 throw new InvalidOperationException($"{Path} cannot become a child of its own descendant {parent!.Path}.");
 
-        var (position, rotation, scale) = (WorldPosition, WorldRotation, WorldScale);
+        var position = WorldPosition;
+        var rotation = WorldRotation;
+        var scale = WorldScale;
         Siblings.Remove(this);
         _inScene = parent is null;
         Parent = parent;
         Siblings.Add(this);
         MarkMoved();
         if (keep == Placement.World)
-            (WorldPosition, WorldRotation, WorldScale) = (position, rotation, scale);
+        {
+            WorldPosition = position;
+            WorldRotation = rotation;
+            WorldScale = scale;
+        }
         else if (keep == Placement.Reset)
             ResetPlace();
 

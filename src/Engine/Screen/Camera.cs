@@ -34,8 +34,10 @@ public class Camera : Component
     {
         get
         {
-            var (area, middle) = (Area, PixelRect.Center);
-            var (low, high) = (new Vector2(area.X, area.Y), new Vector2(area.X + area.Width, area.Y + area.Height));
+            var area = Area;
+            var middle = PixelRect.Center;
+            var low = new Vector2(area.X, area.Y);
+            var high = new Vector2(area.X + area.Width, area.Y + area.Height);
             return Vector2.Max(middle - low, high - middle) * 2 * UnitsPerPixel;
         }
     }

@@ -33,7 +33,9 @@ public static class Screen
         var safe = safeArea ?? new Rect(0, 0, width, height);
         if (width < 1 || height < 1 || (width, height, safe) == (Width, Height, SafeArea))
             return;
-        (Width, Height, SafeArea) = (width, height, safe);
+        Width = width;
+        Height = height;
+        SafeArea = safe;
         Measure();
     }
 

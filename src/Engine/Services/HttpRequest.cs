@@ -54,7 +54,9 @@ public sealed class HttpRequest : IWait
 
     async Task Run(HttpMethod method, HttpContent? body, IReadOnlyDictionary<string, string>? headers)
     {
-        var (status, bytes, error) = (0, Array.Empty<byte>(), (string?)null);
+        var status = 0;
+        var bytes = Array.Empty<byte>();
+        var error = (string?)null;
         using var timeout = CancellationTokenSource.CreateLinkedTokenSource(_abort.Token);
         try
         {
@@ -102,7 +104,10 @@ public sealed class HttpRequest : IWait
         if (IsOver)
             return;
         IsOver = true;
-        (Status, Bytes, Error, Succeeded) = (status, bytes, error, error is null);
+        Status = status;
+        Bytes = bytes;
+        Error = error;
+        Succeeded = error is null;
         Completed?.Invoke(this);
     }
 }

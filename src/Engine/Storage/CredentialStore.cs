@@ -22,7 +22,10 @@ public static class CredentialStore
     static CredentialStore() => DataFolder.Moved += () =>
     {
         lock (Gate)
-            (_key, _secrets) = (null, null);
+        {
+            _key = null;
+            _secrets = null;
+        }
     };
 
     static Dictionary<string, string> Secrets => _secrets ??= Load();

@@ -30,7 +30,8 @@ static partial class KeyVault
     /// <summary>Makes a key under a name of its own, so that no other one is lost.</summary>
     public static byte[] Create()
     {
-        var (key, name) = (RandomNumberGenerator.GetBytes(KeySize), Guid.NewGuid().ToString("N"));
+        var key = RandomNumberGenerator.GetBytes(KeySize);
+        var name = Guid.NewGuid().ToString("N");
         var isInRing = Ask(["store", "--label=" + Service, .. Place(name)], Convert.ToBase64String(key)) is not null
             && Ask(["lookup", .. Place(name)], null) is { } kept && FromText(kept) is { } found && found.AsSpan().SequenceEqual(key);
         File.Write(isInRing ? Encoding.ASCII.GetBytes(InRing + name) : OperatingSystem.IsWindows() ? Protection.Apply(key) : key);

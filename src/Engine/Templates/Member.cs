@@ -15,9 +15,18 @@ public sealed class Member
     Accessors? _property;
     Action<object, Vector4>? _writer;
 
-    Member(FieldInfo field) => (_field, Info, Type) = (field, field, field.FieldType);
+    Member(FieldInfo field)
+    {
+        _field = field;
+        Info = field;
+        Type = field.FieldType;
+    }
 
-    Member(PropertyInfo property) => (Info, Type) = (property, property.PropertyType);
+    Member(PropertyInfo property)
+    {
+        Info = property;
+        Type = property.PropertyType;
+    }
 
     public MemberInfo Info { get; }
     public string Name => Info.Name;

@@ -9,7 +9,8 @@ public sealed class Template
 
     internal Template(string path, TemplateNode root)
     {
-        (Path, _root) = (path, root);
+        Path = path;
+        _root = root;
         Name = path[(path.LastIndexOf('/') + 1)..];
         _count = root.Number(0);
     }

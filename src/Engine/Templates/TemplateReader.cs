@@ -17,7 +17,8 @@ sealed class TemplateReader
 
     public TemplateReader(TemplateLibrary library, string file, int depth = 0)
     {
-        (_library, _depth) = (library, depth);
+        _library = library;
+        _depth = depth;
         _text = new TemplateText(library, file);
         _fields = new FieldReader(library, _text);
     }

@@ -11,7 +11,12 @@ public sealed class Font
     readonly FontFace[] _faces;
     readonly Feature[] _features;
 
-    Font(string name, FontFace[] faces, Feature[] features) => (Name, _faces, _features) = (name, faces, features);
+    Font(string name, FontFace[] faces, Feature[] features)
+    {
+        Name = name;
+        _faces = faces;
+        _features = features;
+    }
 
     /// <summary>The fonts of labels that name none.</summary>
     public static Font? Normal => _normal ??= Assets.Load<Font>(NormalPath);
@@ -54,7 +59,8 @@ public sealed class Font
     /// <summary>Forgets the fonts of packs that were closed.</summary>
     internal static void Reset()
     {
-        (_normal, _bold) = (null, null);
+        _normal = null;
+        _bold = null;
         Version++;
     }
 

@@ -44,7 +44,9 @@ sealed class FontFace
         _outlines?.Dispose();
         SKGraphics.PurgeFontCache(); // it holds on to the file as well
         _data.Dispose();
-        (_shaper, _outlines, _data) = (null, null, null);
+        _shaper = null;
+        _outlines = null;
+        _data = null;
     }
 
     /// <summary>Some files are large, so both libraries read the same bytes.</summary>

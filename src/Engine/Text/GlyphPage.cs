@@ -36,12 +36,14 @@ sealed unsafe class GlyphPage : Texture
             var row = _rows[i];
             if (height > row.Height || height < row.Height - Slack || row.End + width > _size)
                 continue;
-            (x, y) = (row.End, row.Top);
+            x = row.End;
+            y = row.Top;
             _rows[i] = row with { End = row.End + width };
             return true;
         }
         var top = _rows.Count == 0 ? 0 : _rows[^1].Top + _rows[^1].Height;
-        (x, y) = (0, top);
+        x = 0;
+        y = top;
         if (top + height > _size)
             return false;
         _rows.Add(new Row(top, height, width));

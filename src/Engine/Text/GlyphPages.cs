@@ -47,7 +47,8 @@ static class GlyphPages
         if (path.IsEmpty)
             return default;
         var bounds = path.TightBounds;
-        var (left, top) = ((int)MathF.Floor(bounds.Left + shift - outline) - 1, (int)MathF.Floor(bounds.Top - outline) - 1);
+        var left = (int)MathF.Floor(bounds.Left + shift - outline) - 1;
+        var top = (int)MathF.Floor(bounds.Top - outline) - 1;
         var width = (int)MathF.Ceiling(bounds.Right + shift + outline) + 1 - left;
         var height = (int)MathF.Ceiling(bounds.Bottom + outline) + 1 - top;
         if (width > PageSize / 2 || height > PageSize / 2 || Place(width, height) is not var (page, x, y))
@@ -61,7 +62,8 @@ static class GlyphPages
     {
         if (_sheet is null || _sheetSize.Width < width || _sheetSize.Height < height)
             _sheet = FetchSheet(Math.Max(_sheetSize.Width, width), Math.Max(_sheetSize.Height, height));
-        (Pen.Style, Pen.StrokeWidth) = (outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, outline * 2);
+        Pen.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        Pen.StrokeWidth = outline * 2;
         var canvas = _sheet.Canvas;
         canvas.Save();
         canvas.ClipRect(new SKRect(0, 0, width, height));

@@ -84,7 +84,8 @@ public static unsafe class LineBreaks
         foreach (var word in Words)
             for (var at = 0; (veiled ?? text)[at..].IndexOf(word) is var found and >= 0; at += found + word.Length)
             {
-                var (start, end) = (at + found, at + found + word.Length);
+                var start = at + found;
+                var end = at + found + word.Length;
                 if (end < text.Length && IsThaiMark(text[end]))
                     continue;
                 veiled ??= text.ToArray();

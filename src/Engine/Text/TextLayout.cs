@@ -46,7 +46,9 @@ sealed class TextLayout
         _glyphs.Clear();
         _widths.Clear();
         _starts.Clear();
-        (Width, IsCutOff, CutsWords) = (0, false, false);
+        Width = 0;
+        IsCutOff = false;
+        CutsWords = false;
         if (text.Length == 0)
             return;
         var markup = Markup.Shared;
@@ -205,7 +207,8 @@ sealed class TextLayout
     static int EndOfLine(ReadOnlySpan<char> letters, int first, int paragraph, float wrap)
     {
         const float Tolerance = 0.001f;
-        var (width, lastBreak) = (0f, first);
+        var width = 0f;
+        var lastBreak = first;
         for (var i = first; i < Row.Count; i++)
         {
             if (i > first && Row[i].Letter != Row[i - 1].Letter && _breaks[Row[i].Letter - paragraph])

@@ -21,7 +21,8 @@ static class TextPainter
         var layout = label.Layout;
         var ownTone = ToneOf(label, only is { } given ? given with { A = given.A * label.Color.A } : label.PrintColor, alpha);
         var isSharp = axes.IsUpright && MathF.Abs(axes.X.X - axes.Y.Y) < 0.01f && GlyphPages.Round(axes.Y.Y * label.FontSize) == letterSize;
-        var (line, start) = (-1, Vector2.Zero);
+        var line = -1;
+        var start = Vector2.Zero;
         foreach (ref readonly var glyph in layout.Glyphs)
         {
             if (glyph.Line != line)
@@ -43,7 +44,8 @@ static class TextPainter
     /// <summary>The left end of a line's writing line, in font sizes from the object.</summary>
     static Vector2 StartOfLine(Label label, TextLayout layout, int line)
     {
-        var (column, row) = ((int)label.Pivot % 3, (int)label.Pivot / 3);
+        var column = (int)label.Pivot % 3;
+        var row = (int)label.Pivot / 3;
         var height = 1 + (layout.Lines - 1) * label.LineDistance;
         var aligned = label.Alignment switch { TextAlignment.Left => 0, TextAlignment.Center => 1, TextAlignment.Right => 2, _ => column };
         var left = -layout.Width * column / 2 + (layout.Width - layout.WidthOfLine(line)) * aligned / 2;
@@ -62,7 +64,8 @@ static class TextPainter
             return;
         var low = new Vector2(MathF.Floor(x), MathF.Round(MathF.Round(line.Y) + glyph.Y * size)) + image.Offset;
         var high = low + image.Size;
-        var (texel, end) = (image.Texel, image.Texel + image.Size);
+        var texel = image.Texel;
+        var end = image.Texel + image.Size;
         quads.Add(image.Page, tone,
             new(low, new(texel.X, end.Y)), new(new(high.X, low.Y), end), new(high, new(end.X, texel.Y)), new(new(low.X, high.Y), texel));
     }
@@ -75,7 +78,8 @@ static class TextPainter
             return;
         var low = (start + new Vector2(glyph.X, glyph.Y) + image.Offset / size) * fontSize;
         var high = low + image.Size / size * fontSize;
-        var (texel, end) = (image.Texel, image.Texel + image.Size);
+        var texel = image.Texel;
+        var end = image.Texel + image.Size;
         quads.Add(image.Page, tone,
             new(axes.At(low.X, low.Y), new(texel.X, end.Y)), new(axes.At(high.X, low.Y), end),
             new(axes.At(high.X, high.Y), new(end.X, texel.Y)), new(axes.At(low.X, high.Y), texel));

@@ -62,7 +62,8 @@ public abstract class Drawable : Component
 
     void Redraw(View view, in Axes axes)
     {
-        (_x, _y) = (axes.X, axes.Y);
+        _x = axes.X;
+        _y = axes.Y;
         _area = (axes with { Origin = Vector2.Zero }).Around(Bounds);
         _isSeen = IsSeen(view, axes.Origin);
         Quads.Clear();
@@ -77,7 +78,11 @@ public abstract class Drawable : Component
         return Panel.Alpha > 0 && Panel.Clip.Touches(area) && ClipArea.Of(view.Area).Touches(area);
     }
 
-    internal void ChangePanel(PanelView panel) => (Panel, _changed) = (panel, true);
+    internal void ChangePanel(PanelView panel)
+    {
+        Panel = panel;
+        _changed = true;
+    }
 
     /// <summary>Stores a value; only a change has this one drawn anew.</summary>
     protected void Set<T>(ref T field, T value)

@@ -49,7 +49,8 @@ public partial class Label
     /// <summary>Looks for the largest size at which the text has room without a word being cut.</summary>
     void PrintToFit(TextLayout layout)
     {
-        var (font, room) = (FontInUse, RoomInFontSizes);
+        var font = FontInUse;
+        var room = RoomInFontSizes;
         layout.Set(Text, font, 0, 0);
         var ownLines = layout.Lines;
         if (layout.Width <= room && ownLines <= MostLines(1))
@@ -74,7 +75,8 @@ public partial class Label
     internal Vector2 CursorAfter(string start)
     {
         var line = LineAfter(start);
-        var (column, row) = ((int)Pivot % 3, (int)Pivot / 3);
+        var column = (int)Pivot % 3;
+        var row = (int)Pivot / 3;
         var (width, first) = line < Layout.Lines ? (Layout.WidthOfLine(line), Layout.StartOfLine(line)) : default;
         var aligned = Alignment == TextAlignment.Pivot ? column : (int)Alignment - 1;
         var left = -Layout.Width * column / 2 + (Layout.Width - width) * aligned / 2;

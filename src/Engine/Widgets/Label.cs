@@ -222,7 +222,8 @@ public partial class Label : Widget
     {
         const float MostStretch = 1.5f;
         var changes = size != _size && _drawnIn >= Clock.Frame - 1 && size < _letterSize * MostStretch && size * MostStretch > _letterSize;
-        (_size, _drawnIn) = (size, Clock.Frame);
+        _size = size;
+        _drawnIn = Clock.Frame;
         if (changes)
             base.MarkChanged();
         else

@@ -45,7 +45,8 @@ public sealed class LastView : Widget
     {
         if (_picture is not { Size: var size })
             return;
-        var (width, height) = (Screen.Width, Screen.Height);
+        var width = Screen.Width;
+        var height = Screen.Height;
         quads.Add(_picture, new Tone(Color with { A = Color.A * alpha }), new(new(0, 0), new(0, 0)), new(new(width, 0), new(size.X, 0)),
             new(new(width, height), size), new(new(0, height), new(0, size.Y)));
     }

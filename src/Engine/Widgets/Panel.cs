@@ -45,7 +45,8 @@ public class ClipPanel : Panel
         if (!Enabled)
             return outer;
         var axes = view.AxesOf(Object);
-        var (range, size) = (ClipRange, new Vector2(ClipRange.Z, ClipRange.W));
+        var range = ClipRange;
+        var size = new Vector2(ClipRange.Z, ClipRange.W);
         var area = axes.Around(new Rect(range.X - size.X / 2, range.Y - size.Y / 2, size.X, size.Y));
         var softness = new Vector2(Softness.X * axes.X.Length(), Softness.Y * axes.Y.Length());
         return new ClipArea(new(area.X, area.Y), new(area.X + area.Width, area.Y + area.Height), softness).Within(outer);

@@ -109,7 +109,8 @@ public class Sprite : Widget
         {
             if (Color.A * Panel.Alpha < 1 || Panel.Clip != ClipArea.None || Atlas?.Find(SpriteName) is not { } picture)
                 return default;
-            var (area, border) = (Quads.Area, picture.Border / picture.Scale);
+            var area = Quads.Area;
+            var border = picture.Border / picture.Scale;
             var edge = Math.Max(Math.Max(border.X, border.Y), Math.Max(border.Z, border.W)) * area.Width / MathF.Abs(Object.Scale.X);
             return new Rect(area.X + edge, area.Y + edge, Math.Max(0, area.Width - 2 * edge), Math.Max(0, area.Height - 2 * edge));
         }

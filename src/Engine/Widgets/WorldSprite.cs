@@ -64,7 +64,8 @@ public class WorldSprite : Drawable
     {
         get
         {
-            var (size, anchor) = (Size, Picture?.Anchor ?? default);
+            var size = Size;
+            var anchor = Picture?.Anchor ?? default;
             var share = new Vector2(FlipX ? 1 - anchor.X : anchor.X, FlipY ? 1 - anchor.Y : anchor.Y);
             return new Rect(-share.X * size.X, -share.Y * size.Y, size.X, size.Y);
         }

@@ -128,7 +128,8 @@ static unsafe partial class WindowInput
         }
         if (Camera.Main is not { } camera || field?.Caret?.Object is not { } cursor)
             return;
-        var (top, bottom) = (camera.ToScreen(cursor.ToWorld(new(0, 0.5f, 0))), camera.ToScreen(cursor.ToWorld(new(0, -0.5f, 0))));
+        var top = camera.ToScreen(cursor.ToWorld(new(0, 0.5f, 0)));
+        var bottom = camera.ToScreen(cursor.ToWorld(new(0, -0.5f, 0)));
         var density = SDL_GetWindowPixelDensity(window);
         var area = new SDL_Rect { x = (int)(top.X / density), y = (int)((Screen.Height - top.Y) / density), w = 1, h = (int)((top.Y - bottom.Y) / density) };
         SDL_SetTextInputArea(window, &area, 0);

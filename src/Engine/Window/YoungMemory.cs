@@ -17,7 +17,10 @@ static class YoungMemory
     {
         var gathered = GC.GetTotalAllocatedBytes();
         if (GC.CollectionCount(0) != _clearings)
-            (_clearings, _before) = (GC.CollectionCount(0), gathered);
+        {
+            _clearings = GC.CollectionCount(0);
+            _before = gathered;
+        }
         else if (gathered - _before > Enough)
             Task.Run(static () => GC.Collect(0));
     }

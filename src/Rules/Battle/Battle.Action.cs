@@ -49,7 +49,8 @@ public sealed partial class Battle
         attacker.SetAttack();
         SetHeroSkill(attacker);
         GetSkillRangeNpc(HeroSkill, attacker);
-        (IsTargetNpcHasSelf, _skillTargetEnemyCount) = (false, 0);
+        IsTargetNpcHasSelf = false;
+        _skillTargetEnemyCount = 0;
         foreach (var target in Targets)
         {
             IsTargetNpcHasSelf |= target == attacker;
@@ -62,7 +63,8 @@ public sealed partial class Battle
     {
         if (_nextSkill is { } next)
         {
-            (HeroSkill, _nextSkill) = (next, null);
+            HeroSkill = next;
+            _nextSkill = null;
             return;
         }
         mNpc.IsSpiritAttack = !IsCounterAttack && mNpc.heroSkill != null && mNpc.FightingSpirit >= SpiritAttackPrice;
@@ -202,7 +204,8 @@ public sealed partial class Battle
         if (_countAttNpc is { IsAlive: true } counter)
         {
             _counterAttackPower = _skillTargetEnemyCount > 1 ? _counterAttackCount * 0.5f / 3 + 1 : 1;
-            (IsCounterAttack, actor) = (true, counter);
+            IsCounterAttack = true;
+            actor = counter;
         }
         else if ((_nextSkill = FollowUp()) is null)
             return false;

@@ -83,7 +83,9 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
     {
         TurnNpc = unit;
         TurnCount++;
-        (IsCounterAttack, _countAttNpc, _counterAttackCount) = (false, null, 0);
+        IsCounterAttack = false;
+        _countAttNpc = null;
+        _counterAttackCount = 0;
         _prevSkillIds.Clear();
         InitNpc();
         unit.Effects.ProcessStatus(EffectStackType.ExpireAtTurnStart);

@@ -89,7 +89,8 @@ public sealed partial class BattleUnit
         }
         else if (net < 0)
         {
-            (Damage, Heal) = (-net, 0);
+            Damage = -net;
+            Heal = 0;
             ModifyHealth((NPCDefanceStatus & NPCDefanceStatus.Critical) != 0 ? "Critical" : "Attack", net);
             IsDeadAnimPlayed |= !IsAlive;
         }

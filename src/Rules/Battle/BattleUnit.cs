@@ -35,8 +35,13 @@ public sealed partial class BattleUnit
 
     BattleUnit(GameDataManager tables, VoGdHero hero, VoGdSoldier soldier, VoGdSkill attack, BattleHeroData entry, VoGdBattleNPCInfo? npc, BattleBonus bonus, double atkBuff, double defBuff, bool isEnemy)
     {
-        (this.hero, heroSoldier, heroSkillNormalAttack, heroSkill) = (hero, soldier, attack, entry.SkillData);
-        (BattleHeroData, BattleNpcHeroData, IsEnemy) = (entry, npc, isEnemy);
+        this.hero = hero;
+        heroSoldier = soldier;
+        heroSkillNormalAttack = attack;
+        heroSkill = entry.SkillData;
+        BattleHeroData = entry;
+        BattleNpcHeroData = npc;
+        IsEnemy = isEnemy;
         _config = tables.GetBattleConfig() ?? new();
         Effects = new(this, tables);
         CurSolderCount = _came = entry.SolderCount;
@@ -47,7 +52,8 @@ public sealed partial class BattleUnit
         CountAttackRate = (float)(entry.CounterAttack + soldier.CounterAttack);
         CriticalRate = (float)(entry.Critical + soldier.Critical);
 
-        var (attacks, defends) = ((float)(atkBuff * 0.01 + 1), (float)(defBuff * 0.01 + 1));
+        var attacks = (float)(atkBuff * 0.01 + 1);
+        var defends = (float)(defBuff * 0.01 + 1);
         var spared = 1 - bonus.DamageDecrease - (float)entry.DecreaseDamage;
         Normal = Power(soldier.NormalAttack, entry.SumNormalAttack, soldier.NormalDefence, entry.SumNormalDefence, bonus.Normal, soldier.NormalDamageTake);
         Skill = Power(soldier.SkillAttack, entry.SumSkillAttack, soldier.SkillDefence, entry.SumSkillDefence, bonus.Skill, soldier.SkillDamageTake);

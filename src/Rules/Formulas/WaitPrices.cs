@@ -6,7 +6,8 @@ public static class WaitPrices
     /// <summary>What the rest of a wait is worth; nothing for what cannot be hurried.</summary>
     public static (int Gold, int Item) GetWaitPrice(this GameDataManager tables, WaittingTimeType type, int seconds)
     {
-        var (rules, minutes) = (tables.GetWorldConfig(), seconds / 60);
+        var rules = tables.GetWorldConfig();
+        var minutes = seconds / 60;
         return type switch
         {
             WaittingTimeType.Tax => ((int)(rules.TaxWaittingTimePoint * minutes), 0),

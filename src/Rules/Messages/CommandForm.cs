@@ -14,7 +14,8 @@ public sealed record CommandForm(string Name, bool Overlay, CommandKey[] Keys, T
     public static CommandForm Parse(string row)
     {
         var words = row.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var (name, overlay) = (words[0].TrimStart('~'), words[0][0] != '~');
+        var name = words[0].TrimStart('~');
+        var overlay = words[0][0] != '~';
         if (words.Length != 2 || words[1].Contains(':'))
             return new(name, overlay, [.. words.Skip(1).Select(ParseKey)]);
         var message = typeof(Message).Assembly.GetType($"{typeof(Message).Namespace}.{words[1]}", throwOnError: true)!;

@@ -41,7 +41,8 @@ sealed class MessageForm
     static IEnumerable<(string, Slot)> Name(Type type)
     {
         var keys = type.GetCustomAttribute<KeysAttribute>();
-        var (next, from) = (keys?.First ?? 1, -1);
+        var next = keys?.First ?? 1;
+        var from = -1;
         foreach (var slot in Slot.In(type))
         {
             var key = slot.Field.GetCustomAttribute<KeyAttribute>();
@@ -140,7 +141,8 @@ sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object,
             },
             (data, key) =>
             {
-                var (values, list) = ((Array)read(data, key), Activator.CreateInstance(type)!);
+                var values = (Array)read(data, key);
+                var list = Activator.CreateInstance(type)!;
                 for (var i = 0; i < places.Length; i++)
                     if (i < values.Length)
                         places[i].Field.SetValue(list, values.GetValue(i));

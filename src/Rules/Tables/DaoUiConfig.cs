@@ -101,7 +101,8 @@ public sealed class DaoUiConfig
 
     static void Set(object target, XElement element)
     {
-        var (name, text) = (element.Name.LocalName, element.Value);
+        var name = element.Name.LocalName;
+        var text = element.Value;
         if (text.Length == 0)
             return;
         if (target is TabInfo tab && name == "TapName")

@@ -103,7 +103,8 @@ public sealed class TableCheck
         {
             for (var i = 0; i < columns.Length; i++)
             {
-                var (column, number) = (columns[i], i + 1);
+                var column = columns[i];
+                var number = i + 1;
                 if (field.GetCustomAttribute<RowOfAttribute>() is { } other)
                     yield return csv => CheckRow(file, csv, column, other.Table, other.Key);
                 if (field.GetCustomAttribute<ItemOfAttribute>() is { } item)

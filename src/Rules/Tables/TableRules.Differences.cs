@@ -16,7 +16,8 @@ static partial class TableRules
     /// <summary>The numbers that a player sees grow with each building.</summary>
     static IEnumerable<(bool, string)> Upgrades(GameDataManager game)
     {
-        var (tax, world) = (game.GetTaxTableData(), game.GetWorldConfig());
+        var tax = game.GetTaxTableData();
+        var world = game.GetWorldConfig();
         (BuildingIdx Building, string File, Func<int, float> Value)[] numbers =
         [
             (BuildingIdx.Bank, "esavelimit.csv", level => game.GetSaveLimitData(level)!.MaxCoin),

@@ -65,6 +65,8 @@ public sealed class MessageStream(Stream stream, int limit = MessageStream.MaxFr
         var rest = _buffer.AsSpan(_start, _end - _start);
         var target = rest.Length > _buffer.Length / 2 ? new byte[_buffer.Length * 2] : _buffer;
         rest.CopyTo(target);
-        (_buffer, _start, _end) = (target, 0, rest.Length);
+        _buffer = target;
+        _start = 0;
+        _end = rest.Length;
     }
 }

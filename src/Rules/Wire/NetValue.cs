@@ -5,10 +5,17 @@ namespace Tamberlow.Net;
 /// <summary>One typed value. The conversions pick the wire type from the C# type, so a double stays a double.</summary>
 public readonly record struct NetValue
 {
-    internal NetValue(WireType type, long bits) => (Type, Bits) = (type, bits);
+    internal NetValue(WireType type, long bits)
+    {
+        Type = type;
+        Bits = bits;
+    }
 
-    internal NetValue(WireType type, object? reference) =>
-        (Type, Reference) = (reference is null ? WireType.Null : type, reference);
+    internal NetValue(WireType type, object? reference)
+    {
+        Type = reference is null ? WireType.Null : type;
+        Reference = reference;
+    }
 
     public WireType Type { get; }
     internal long Bits { get; }

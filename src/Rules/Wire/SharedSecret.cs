@@ -51,7 +51,9 @@ public sealed class SharedSecret(string secret)
     /// <summary>The server's part. Each port has its own proofs, so that nobody can stand between the two.</summary>
     public async ValueTask MeetGameAsync(Stream connection, int port, CancellationToken cancellation = default)
     {
-        var (own, other, proof) = (RandomNumberGenerator.GetBytes(NumberSize), new byte[NumberSize], new byte[ProofSize]);
+        var own = RandomNumberGenerator.GetBytes(NumberSize);
+        var other = new byte[NumberSize];
+        var proof = new byte[ProofSize];
         await connection.ReadExactlyAsync(other, cancellation).ConfigureAwait(false);
         await connection.WriteAsync((byte[])[.. own, .. Prove(Server, port, other, own)], cancellation).ConfigureAwait(false);
         await connection.FlushAsync(cancellation).ConfigureAwait(false);

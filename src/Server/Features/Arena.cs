@@ -31,7 +31,8 @@ public sealed class Arena : Feature
     /// </summary>
     public override void NewDay(World world, Player player)
     {
-        var (arena, season) = (player.Arena, ArenaRanking.SeasonOf(world));
+        var arena = player.Arena;
+        var season = ArenaRanking.SeasonOf(world);
         if (arena.Season == 0 || arena.Season == season)
             return;
         if (arena.HasFought && !arena.IsPaid && arena.Points >= Config.MinRequitalPoint)
@@ -62,12 +63,17 @@ public sealed class Arena : Feature
 
     static NetObject Enter(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         RequireLevel(player);
         if (player.Arena.Season == 0)
             player.Arena.Begin(ArenaRanking.SeasonOf(world));
         if (!player.Today.HasArenaRivals)
-            (player.Today.HasArenaRivals, player.Arena.Rivals) = (true, []); // heroes have learned overnight, and yesterday's rivals are too weak
+        {
+            // Heroes have learned overnight, and yesterday's rivals are too weak.
+            player.Today.HasArenaRivals = true;
+            player.Arena.Rivals = [];
+        }
         return Report(world, player);
     }
 
@@ -113,7 +119,9 @@ public sealed class Arena : Feature
 
     static NetMessage Challenge(Turn turn)
     {
-        var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
+        var world = turn.World;
+        var player = turn.Player;
+        var arena = turn.Player.Arena;
         if (world.Players.Find(turn.Double("C1")) is not { } rival)
         {
             turn.Tell("ERROR", new() { { "Message", "ERROR_PLAYER_GONE" } });
@@ -152,7 +160,8 @@ public sealed class Arena : Feature
 
     static NetObject EndRest(Turn turn)
     {
-        var (player, left) = (turn.Player, turn.World.SecondsToPay(turn.Player.Arena.RestEnds));
+        var player = turn.Player;
+        var left = turn.World.SecondsToPay(turn.Player.Arena.RestEnds);
         if (left > 0)
             player.Pay(Point, Config.GetPriceOfRest(left));
         player.Arena.RestEnds = 0;
@@ -170,7 +179,9 @@ public sealed class Arena : Feature
 
     static NetObject Claim(Turn turn)
     {
-        var (world, player, arena) = (turn.World, turn.Player, turn.Player.Arena);
+        var world = turn.World;
+        var player = turn.Player;
+        var arena = turn.Player.Arena;
         if (arena.IsPaid || arena.Points < Config.MinRequitalPoint || Tables.ArenaRequitalType().ElementAtOrDefault(turn.Int("C1")) is not { } kind)
             throw new Refusal();
         player.Pay(Point, kind.NeedPoint);
@@ -221,7 +232,9 @@ public sealed class ArenaStanding
     {
         var halvings = Math.Clamp(season - Season, 1, 31);
         (PointsBefore, Points) = (Points >> (halvings - 1), Points >> halvings);
-        (Season, HasFought, IsPaid) = (season, false, false);
+        Season = season;
+        HasFought = false;
+        IsPaid = false;
     }
 }
 

@@ -45,7 +45,8 @@ public sealed class ArenaTeams : Feature
 
     static NetObject PutOn(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<PutOnArenaGear>());
+        var player = turn.Player;
+        var wish = turn.Read<PutOnArenaGear>();
         var (gear, place, (hero, former)) = (wish.Gear, wish.Place, Find(player, wish.Hero, wish.Place));
         if (player.ArenaGear.GetValueOrDefault(gear) < 1)
             throw new Refusal();
@@ -66,7 +67,8 @@ public sealed class ArenaTeams : Feature
 
     static NetObject TakeOff(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<TakeOffArenaGear>());
+        var player = turn.Player;
+        var wish = turn.Read<TakeOffArenaGear>();
         var (hero, gear) = Find(player, wish.Hero, wish.Place);
         if (gear == Free)
             throw new Refusal();
@@ -78,8 +80,10 @@ public sealed class ArenaTeams : Feature
     /// <summary>One place after the other.</summary>
     static NetObject OpenPlace(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<OpenArenaPlace>());
-        var (hero, place) = (player.GetHero(wish.Hero), wish.Place);
+        var player = turn.Player;
+        var wish = turn.Read<OpenArenaPlace>();
+        var hero = player.GetHero(wish.Hero);
+        var place = wish.Place;
         if (place < 1 || Array.IndexOf(hero.ArenaGear, Locked) != place - 1)
             throw new Refusal();
         player.Pay(ColPoint, Config.PlacePrices[place - 1]);
@@ -126,8 +130,10 @@ public sealed class ArenaTeams : Feature
     /// <summary>A hero takes a place from 1 to 5 and leaves the one where he was; somebody always stays.</summary>
     static NetObject Arrange(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<ArrangeArenaTeam>());
-        var (formation, place) = (GetFormation(player, wish.Formation), wish.Place);
+        var player = turn.Player;
+        var wish = turn.Read<ArrangeArenaTeam>();
+        var formation = GetFormation(player, wish.Formation);
+        var place = wish.Place;
         var team = player.GetArenaTeam(formation);
         if (place < 1 || place > team.Length)
             throw new Refusal();
@@ -164,7 +170,8 @@ public sealed class ArenaTeams : Feature
     static NetObject Keep(Turn turn)
     {
         var hero = turn.Player.GetHero(turn.Double("C1"));
-        (hero.ArenaTalents, hero.ArenaTried) = (hero.ArenaTried ?? throw new Refusal(), null);
+        hero.ArenaTalents = hero.ArenaTried ?? throw new Refusal();
+        hero.ArenaTried = null;
         return new ArenaTalentsKept { Hero = hero.Id, Leadership = hero.ArenaTalents[0], Courage = hero.ArenaTalents[1], Intelligence = hero.ArenaTalents[2] };
     }
 }

@@ -37,7 +37,9 @@ public sealed class Attacks : Feature
 
     static NetObject Attack(Turn turn)
     {
-        var (world, player, other) = (turn.World, turn.Player, turn.World.GetPlayer(turn.Double("A1")));
+        var world = turn.World;
+        var player = turn.Player;
+        var other = turn.World.GetPlayer(turn.Double("A1"));
         RequireWar(world, player, other);
         if (!Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK, player.Level))
             throw new Refusal("ERROR_ATTACK_TOO_EARLY");
@@ -93,7 +95,8 @@ public sealed class Attacks : Feature
     /// </summary>
     static (Spoils Lost, Spoils Won) Plunder(World world, Player player, Player other)
     {
-        var (bank, storehouse) = (other.Room(BuildingIdx.Bank), other.Room(BuildingIdx.Storehouse));
+        var bank = other.Room(BuildingIdx.Bank);
+        var storehouse = other.Room(BuildingIdx.Storehouse);
         Spoils lost = new(Math.Min((int)(other[Coin] * bank.CoinLootingRate), bank.MaxCoinLootingLose), Math.Min((int)(other[Food] * storehouse.FoodLootingRate), storehouse.MaxFoodLootingLose));
         world.Touch(other).Earn(Coin, -lost.Coin); // it may have been his lord who fought
         other.Earn(Food, -lost.Food);

@@ -13,7 +13,8 @@ public sealed class Attendance : Feature
 
     static NetObject Come(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         var isNew = !player.Today.HasAttended;
         player.CalendarEnds = Math.Min(player.CalendarEnds, world.Day + DaysOfCalendar); // the clock may have been set back
         if (isNew && (world.Day >= player.CalendarEnds || Tables.RewardAttendance.GetRewardData(player.Mornings + 1).Count == 0))

@@ -23,7 +23,8 @@ public sealed class Awakening : Feature
     /// <summary>Lays gifts down for a hero, never more than it still needs.</summary>
     static NetObject Give(Turn turn)
     {
-        var (player, gifts) = (turn.Player, turn.Read<GiveToHero>());
+        var player = turn.Player;
+        var gifts = turn.Read<GiveToHero>();
         var hero = player.GetHero(gifts.Hero);
         if (NextForm(hero) is null)
             throw new Refusal("UI_ASCENSION_NOTAVAILABLE1");

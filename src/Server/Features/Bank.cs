@@ -36,8 +36,11 @@ public sealed class Bank : Feature
 
     static NetObject Exchange(Turn turn)
     {
-        var (world, player, relics) = (turn.World, turn.Player, turn.Count("1"));
-        var (rights, laurels) = (player.Rights, (long)relics * player.Rights.ExchangeP2EPoint);
+        var world = turn.World;
+        var player = turn.Player;
+        var relics = turn.Count("1");
+        var rights = player.Rights;
+        var laurels = (long)relics * player.Rights.ExchangeP2EPoint;
         if (player.Wallet.Length == 0 || relics % rights.ExchangeRelicUnit != 0 || player[NFTPoint] < rights.MinExchangeP2EPoint
             || player.LaurelsExchanged(world) + laurels > rights.MaxExchangeP2EPoint)
             throw new Refusal();

@@ -9,7 +9,8 @@ public sealed class Banquets : Feature
 
     static NetObject Give(Turn turn)
     {
-        var (player, count) = (turn.Player, turn.Count("1"));
+        var player = turn.Player;
+        var count = turn.Count("1");
         var baths = player.LevelOf(BuildingIdx.Opera);
         if (baths < 1 || player.Loyalty >= Loyalty.Full || count > Rates.GetBanquets(baths) - player.Today.Banquets)
             throw new Refusal();

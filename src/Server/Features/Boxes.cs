@@ -13,8 +13,10 @@ public sealed class Boxes : Feature
 
     static NetObject Open(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<OpenBoxes>());
-        var (count, boxes) = (Turn.Count(wish.Count), player.GetItem(wish.Boxes));
+        var player = turn.Player;
+        var wish = turn.Read<OpenBoxes>();
+        var count = Turn.Count(wish.Count);
+        var boxes = player.GetItem(wish.Boxes);
         if (boxes.Type != (int)BoxItem || Tables.GetTreasureBoxItemIData(boxes.Kind) is not { } row || count > Most)
             throw new Refusal();
         if (player.Level < row.PlayerLevel)

@@ -34,7 +34,8 @@ public sealed class Buildings : Feature
 
     static NetObject Upgrade(Turn turn)
     {
-        var (player, id) = (turn.Player, turn.Read<RaiseBuilding>().Building);
+        var player = turn.Player;
+        var id = turn.Read<RaiseBuilding>().Building;
         var building = Tables.GetBuilding(id) ?? throw new Refusal();
         var level = player.LevelOf((BuildingIdx)id);
         if (building.ProductLevel > player.Level)

@@ -14,8 +14,12 @@ public sealed class Chat : Feature
 
     static NetObject Send(Turn turn)
     {
-        var (world, player, said) = (turn.World, turn.Player, turn.Read<ChatMessage>());
-        var (parts, channel, kind) = (said.Parts, said.Channel, said.Kind);
+        var world = turn.World;
+        var player = turn.Player;
+        var said = turn.Read<ChatMessage>();
+        var parts = said.Parts;
+        var channel = said.Channel;
+        var kind = said.Kind;
         if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(world, player, kind) || (kind == ChatKind.ItemBoast && !IsItem(parts)))
             throw new Refusal();
         RequirePatience(world, player, KindOf(channel, kind));

@@ -52,7 +52,8 @@ public sealed class Colonies : Feature
         camp.Defence -= damage;
         if (camp.Defence > 0)
             return false;
-        (camp.Colony, camp.Defence) = (player.Country, Config.DefaultDefence);
+        camp.Colony = player.Country;
+        camp.Defence = Config.DefaultDefence;
         return true;
     }
 
@@ -82,7 +83,8 @@ public sealed class Colonies : Feature
 
     static NetObject Enter(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (player.Level < Config.NeedLevel)
             throw new Refusal("ERR_COLONY_LEVEL");
         if (player.Country == 0)
@@ -155,7 +157,9 @@ public sealed class Colonies : Feature
 
     static CampState ToWire(World world, Player player)
     {
-        var (camp, plundered, bought) = (player.Camp!, player.Today.Plundered, player.Today.ColonyGoods);
+        var camp = player.Camp!;
+        var plundered = player.Today.Plundered;
+        var bought = player.Today.ColonyGoods;
         return new()
         {
             Id = player.Id,
@@ -177,7 +181,10 @@ public sealed class Colonies : Feature
 
     static NetObject List(Turn turn)
     {
-        var (world, player, camp, wish) = (turn.World, turn.Player, CampOf(turn.Player), turn.Read<ListCamps>());
+        var world = turn.World;
+        var player = turn.Player;
+        var camp = CampOf(turn.Player);
+        var wish = turn.Read<ListCamps>();
         var colony = FindColony(wish.Colony).idx;
         return new CampPage
         {
@@ -188,15 +195,20 @@ public sealed class Colonies : Feature
     /// <summary>A march to a neighbouring colony; then the carts need a rest.</summary>
     static NetObject Move(Turn turn)
     {
-        var (world, player, camp, to) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")));
+        var world = turn.World;
+        var player = turn.Player;
+        var camp = CampOf(turn.Player);
+        var to = FindColony(turn.Int("C1"));
         if (!FindColony(camp.Colony).Neighbours.Contains(to.idx))
             throw new Refusal("ERROR_640603");
         if (to.idx < FirstContested && to.idx != player.Country)
             throw new Refusal("ERROR_COLONY_LANDING");
         if (!world.IsOver(camp.MovesAt))
             throw new Refusal("ERROR_COLONY_TIRED");
-        var (from, before) = (camp.Colony, GetHolders(world));
-        (camp.Colony, camp.MovesAt) = (to.idx, world.Milliseconds + Config.MigrationTime * 1000L);
+        var from = camp.Colony;
+        var before = GetHolders(world);
+        camp.Colony = to.idx;
+        camp.MovesAt = world.Milliseconds + Config.MigrationTime * 1000L;
         var holders = GetHolders(world);
         TellAll(world, before);
         return new CampMoved { Colony = to.idx, Nation = holders[to.idx], Rest = Config.MigrationTime, From = from, FromNation = holders[from] };
@@ -205,7 +217,8 @@ public sealed class Colonies : Feature
     /// <summary>Fresh carts end the rest.</summary>
     static NetObject Hurry(Turn turn)
     {
-        var (player, camp) = (turn.Player, CampOf(turn.Player));
+        var player = turn.Player;
+        var camp = CampOf(turn.Player);
         if (camp.MovesAt <= turn.World.Milliseconds)
             throw new Refusal();
         player.Pay(Cart, Config.MigrationCart);
@@ -215,7 +228,10 @@ public sealed class Colonies : Feature
 
     static NetObject Scout(Turn turn)
     {
-        var (world, player, camp, colony) = (turn.World, turn.Player, CampOf(turn.Player), FindColony(turn.Int("C1")));
+        var world = turn.World;
+        var player = turn.Player;
+        var camp = CampOf(turn.Player);
+        var colony = FindColony(turn.Int("C1"));
         if (Tables.GetColonyCityType(colony.EColonyTypeID)?.IsScan != 1 || !world.IsOver(camp.Scouted.GetValueOrDefault(colony.idx)))
             throw new Refusal();
         player.Pay(Point, Config.NeedScanPoint);
@@ -226,8 +242,12 @@ public sealed class Colonies : Feature
     /// <summary>What the people of a fort or of the heartland have to give. Whoever pays guides finds more.</summary>
     static NetObject Plunder(Turn turn)
     {
-        var (world, player, camp, wish) = (turn.World, turn.Player, CampOf(turn.Player), turn.Read<PlunderColony>());
-        var (colony, way) = (FindColony(wish.Colony), Tables.GetPlunderType(wish.Way) ?? throw new Refusal());
+        var world = turn.World;
+        var player = turn.Player;
+        var camp = CampOf(turn.Player);
+        var wish = turn.Read<PlunderColony>();
+        var colony = FindColony(wish.Colony);
+        var way = Tables.GetPlunderType(wish.Way) ?? throw new Refusal();
         var count = player.Today.Plundered.GetValueOrDefault(colony.idx);
         if (colony.idx is < FirstContested or > LastPlundered || colony.idx != camp.Colony || count >= Config.MaxPlunder || !world.IsOver(camp.PlunderedUntil.GetValueOrDefault(colony.idx)))
             throw new Refusal();

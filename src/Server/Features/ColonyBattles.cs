@@ -26,8 +26,10 @@ public sealed class ColonyBattles : Feature
     /// <summary>A camp of another nation that stands in reach.</summary>
     static Player FindTarget(Turn turn, double id, string tooFar, string atHome)
     {
-        var (player, other) = (turn.Player, turn.World.Players.Find(id) ?? throw new Refusal(atHome));
-        var (camp, target) = (Colonies.CampOf(player), Colonies.CampOf(other));
+        var player = turn.Player;
+        var other = turn.World.Players.Find(id) ?? throw new Refusal(atHome);
+        var camp = Colonies.CampOf(player);
+        var target = Colonies.CampOf(other);
         if (other.Country == player.Country)
             throw new Refusal();
         if (!Colonies.FindColony(camp.Colony).Neighbours.Contains(target.Colony))
@@ -37,11 +39,16 @@ public sealed class ColonyBattles : Feature
 
     static NetMessage Attack(Turn turn)
     {
-        var (world, player, attack) = (turn.World, turn.Player, turn.Read<AttackCamp>());
-        var (colony, page) = (attack.Colony, attack.Page);
+        var world = turn.World;
+        var player = turn.Player;
+        var attack = turn.Read<AttackCamp>();
+        var colony = attack.Colony;
+        var page = attack.Page;
         if (Colonies.CampOf(player) is var camp && world.Players.Find(attack.Camp)?.Camp?.Colony != colony)
             return NetMessage.Command("COLONY_NONPLAYER", new() { { "C1", Colonies.ListCamps(world, player, colony, page) } });
-        var (other, before, from) = (FindTarget(turn, attack.Camp, "ERROR_640603", "ERROR_461703"), Colonies.GetHolders(world), camp.Colony);
+        var other = FindTarget(turn, attack.Camp, "ERROR_640603", "ERROR_461703");
+        var before = Colonies.GetHolders(world);
+        var from = camp.Colony;
         var fight = Fight.Against(world, player, BattleKind.Colony, other);
         Endings.Keep(world, player, other.Name, fight.IsWon);
         var result = Tables.GetColonyBattle(fight.Code)!;
@@ -51,7 +58,8 @@ public sealed class ColonyBattles : Feature
         ColonyRankings.Earn(player, points);
         player.Did(Deed.BattlesAgainstPlayers);
         camp.Momentum = 0;
-        var (isLost, hasLost) = (Colonies.Damage(other, result.EnemyDemage), Colonies.Damage(player, result.PlayerDamege));
+        var isLost = Colonies.Damage(other, result.EnemyDemage);
+        var hasLost = Colonies.Damage(player, result.PlayerDamege);
 
         var holders = Colonies.GetHolders(world);
         world.Tell(other, "COLONY_ATTACKED", new CampDefended
@@ -76,11 +84,15 @@ public sealed class ColonyBattles : Feature
     /// <summary>A charge needs no army. The greater ones also make the next attack stronger.</summary>
     static NetObject Blast(Turn turn)
     {
-        var (world, player, wish) = (turn.World, turn.Player, turn.Read<BlastCamp>());
+        var world = turn.World;
+        var player = turn.Player;
+        var wish = turn.Read<BlastCamp>();
         var kind = wish.Charge;
         var charge = Tables.GetBombData(kind) ?? throw new Refusal();
         var other = FindTarget(turn, wish.Camp, Gone, Gone); // the game lays none at a camp that it knows to be out of reach
-        var (before, colony, camp) = (Colonies.GetHolders(world), other.Camp!.Colony, other.Camp);
+        var before = Colonies.GetHolders(world);
+        var colony = other.Camp!.Colony;
+        var camp = other.Camp;
         player.Pay(ColonyRankings.ChargeOf(kind), 1);
         player.Camp!.Momentum = Math.Max(player.Camp.Momentum, charge.AttackBuff);
         var isLost = Colonies.Damage(other, charge.DecreaseDefence);

@@ -19,7 +19,8 @@ public sealed class ColonyRankings : Feature
     /// <summary>The points of the three nations in this season, then those of today.</summary>
     public static int[] GetPoints(World world)
     {
-        var (points, season) = (new int[2 * Nations.Count], SeasonOf(world));
+        var points = new int[2 * Nations.Count];
+        var season = SeasonOf(world);
         foreach (var player in world.Players)
             if (player is { Camp: { } camp, Country: > 0 and var nation })
             {
@@ -35,7 +36,8 @@ public sealed class ColonyRankings : Feature
     {
         if (!player.IsComputer || player.Today.Day != world.Day)
             return 0;
-        var (dawn, end) = (world.MorningOf(world.Day), world.MorningOf(world.Day + 1));
+        var dawn = world.MorningOf(world.Day);
+        var end = world.MorningOf(world.Day + 1);
         return (int)(player.Today.ColonyPoints * ((end - world.Milliseconds - 1) / World.HalfHourLength) / ((end - dawn) / World.HalfHourLength));
     }
 
@@ -109,7 +111,9 @@ public sealed class ColonyRankings : Feature
 
     static NetObject Claim(Turn turn)
     {
-        var (world, player, camp) = (turn.World, turn.Player, Colonies.CampOf(turn.Player));
+        var world = turn.World;
+        var player = turn.Player;
+        var camp = Colonies.CampOf(turn.Player);
         if (world.Season != (int)SeasonIdx.Winter || camp.Score.IsPaid || PrizeOf(world, player) is not { } prize)
             throw new Refusal();
         camp.Score.IsPaid = true;

@@ -18,7 +18,9 @@ public sealed class ColonyStores : Feature
 
     static NetObject Buy(Turn turn)
     {
-        var (player, camp, config) = (turn.Player, Colonies.CampOf(turn.Player), Colonies.Config);
+        var player = turn.Player;
+        var camp = Colonies.CampOf(turn.Player);
+        var config = Colonies.Config;
         var good = Tables.GetColonyItem(turn.Int("C1")) ?? throw new Refusal();
         var kind = good.EColonyItemTypeID;
         var (have, most) = kind switch
@@ -55,13 +57,18 @@ public sealed class ColonyStores : Feature
 
     static NetObject Exchange(Turn turn)
     {
-        var (world, player, offer) = (turn.World, turn.Player, Tables.GetMedalShopItem().Find(offer => offer.idx == turn.Int("C1")) ?? throw new Refusal());
+        var world = turn.World;
+        var player = turn.Player;
+        var offer = Tables.GetMedalShopItem().Find(offer => offer.idx == turn.Int("C1")) ?? throw new Refusal();
         if (LeftOf(world, player, offer) < 1)
             throw new Refusal();
         player.Pay(Medal, offer.NeedMedal);
         player.Pay(Point, offer.NeedPoint);
         if (player.MedalStock != StockOf(world))
-            (player.MedalStock, player.ForMedals) = (StockOf(world), []);
+        {
+            player.MedalStock = StockOf(world);
+            player.ForMedals = [];
+        }
         player.ForMedals[offer.idx] = player.ForMedals.GetValueOrDefault(offer.idx) + 1;
         return new BoughtForMedals
         {

@@ -44,7 +44,9 @@ public sealed class Conquests : Feature
 
     static NetObject Conquer(Turn turn)
     {
-        var (world, player, other) = (turn.World, turn.Player, turn.World.GetPlayer(turn.Double("A1")));
+        var world = turn.World;
+        var player = turn.Player;
+        var other = turn.World.GetPlayer(turn.Double("A1"));
         Attacks.RequireWar(world, player, other);
         var isRising = player.Lord == other.Id;
         if (!isRising)
@@ -95,7 +97,8 @@ public sealed class Conquests : Feature
     static void Subdue(World world, Player player, Player vassal, Player? oldLord, Fight fight)
     {
         Vassals.SetFree(world, vassal);
-        (vassal.Lord, vassal.Sworn) = (player.Id, world.Milliseconds);
+        vassal.Lord = player.Id;
+        vassal.Sworn = world.Milliseconds;
         player.Did(Deed.VassalsSworn);
         vassal.Miss(world, news => news.AfterDefence(isHeld: false) with { Lord = player.Name });
         world.Tell(vassal, "AREA_OCCUPATIONED", new CityConquered { Soldiers = vassal.Soldiers(world), Allegiance = Vassals.Describe(world, vassal) });

@@ -7,7 +7,8 @@ public sealed class Farewells : Feature
 
     static NetObject Leave(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         Rules.ForEach(feature => feature.End(world, player));
         if (world.Accounts.Find(player.Account) is { } account)
             world.Remove(account);

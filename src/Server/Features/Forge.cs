@@ -26,10 +26,13 @@ public sealed class Forge : Feature
     /// <summary>All blows are paid for, those that slip as well. Gold makes the smith's hand sure.</summary>
     static NetObject Enhance(Turn turn)
     {
-        var (world, player, rules) = (turn.World, turn.Player, Tables.GetWorldConfig());
+        var world = turn.World;
+        var player = turn.Player;
+        var rules = Tables.GetWorldConfig();
         var wish = turn.Read<EnhanceItem>();
         var (item, row) = player.GetEquipment(wish.Item);
-        var (isSure, steps) = (wish.IsSure == 1, Turn.Count(wish.Blows));
+        var isSure = wish.IsSure == 1;
+        var steps = Turn.Count(wish.Blows);
         if (row.IsReinforcement != 1)
             throw new Refusal("UI_ITEM_NOTUPGRADEABLE");
         if (steps > Math.Min(player.LevelOf(BuildingIdx.Armory), rules.MaxReinforcement) - item.Level)
@@ -60,7 +63,8 @@ public sealed class Forge : Feature
 
     static NetObject TakeDown(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<TakeDownItem>());
+        var player = turn.Player;
+        var wish = turn.Read<TakeDownItem>();
         var (item, _) = player.GetEquipment(wish.Item);
         if (item.Level < 1)
             throw new Refusal();

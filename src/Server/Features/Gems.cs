@@ -30,7 +30,8 @@ public sealed class Gems : Feature
 
     static NetObject OpenSocket(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<OpenSocket>());
+        var player = turn.Player;
+        var wish = turn.Read<OpenSocket>();
         var (item, row) = player.GetEquipment(wish.Item);
         Require(item, row, wish.Socket, Locked);
         var hammers = player.FindStack(NormalItem, Hammer) ?? throw new Refusal("ERROR_490403");
@@ -41,7 +42,8 @@ public sealed class Gems : Feature
 
     static NetObject Set(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<SetGem>());
+        var player = turn.Player;
+        var wish = turn.Read<SetGem>();
         var gem = Row(wish.Gem);
         var (item, row) = player.GetEquipment(wish.Item);
         Require(item, row, wish.Socket, Empty);
@@ -65,7 +67,8 @@ public sealed class Gems : Feature
     /// <summary>The game names the gem, not its socket: the first that holds one gives it back.</summary>
     static NetObject TakeOut(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<TakeOutGem>());
+        var player = turn.Player;
+        var wish = turn.Read<TakeOutGem>();
         var gem = Row(wish.Gem);
         var (item, _) = player.GetEquipment(wish.Item);
         var socket = Array.IndexOf(item.Sockets, gem.idx) + 1;
@@ -81,8 +84,10 @@ public sealed class Gems : Feature
     /// <summary>Several of a kind become one of the next level, whose id follows theirs.</summary>
     static NetObject Combine(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<CombineGems>());
-        var (gem, count) = (Row(wish.Gem), Turn.Count(wish.Count));
+        var player = turn.Player;
+        var wish = turn.Read<CombineGems>();
+        var gem = Row(wish.Gem);
+        var count = Turn.Count(wish.Count);
         if (gem.Level >= Highest || count % Prices(gem.Level + 1).NeedCount != 0)
             throw new Refusal();
         Take(player, gem, count);
@@ -92,8 +97,11 @@ public sealed class Gems : Feature
 
     static NetObject CutAnew(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<CutGems>());
-        var (gem, other, count) = (Row(wish.Gem), Row(wish.Other), Turn.Count(wish.Count));
+        var player = turn.Player;
+        var wish = turn.Read<CutGems>();
+        var gem = Row(wish.Gem);
+        var other = Row(wish.Other);
+        var count = Turn.Count(wish.Count);
         if (gem == other || gem.Level != other.Level)
             throw new Refusal();
         Take(player, gem, count);

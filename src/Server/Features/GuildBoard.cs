@@ -31,7 +31,9 @@ public sealed class GuildBoard : Feature
 
     static NetObject SayOfOneself(Turn turn)
     {
-        var (world, player, guild) = (turn.World, turn.Player, Guilds.Of(turn));
+        var world = turn.World;
+        var player = turn.Player;
+        var guild = Guilds.Of(turn);
         player.Membership.Message = turn.Text("G1", LongestMessage, TooLong);
         ToAll(turn, guild, "GUILD_MEMBER", new GuildMembers { Members = [guild.ToWire(world, player)] });
         return new() { { "G1", player.Membership.Message } };
@@ -39,9 +41,13 @@ public sealed class GuildBoard : Feature
 
     static NetObject Announce(Turn turn)
     {
-        var (world, player, guild) = (turn.World, turn.Player, Guilds.Of(turn));
+        var world = turn.World;
+        var player = turn.Player;
+        var guild = Guilds.Of(turn);
         Guilds.Require(guild.Master == player.Id);
-        (guild.Notice, guild.NoticeWriter, guild.NoticeTime) = (turn.Text("G1", LongestNotice, TooLong), player.Name, world.Milliseconds);
+        guild.Notice = turn.Text("G1", LongestNotice, TooLong);
+        guild.NoticeWriter = player.Name;
+        guild.NoticeTime = world.Milliseconds;
         foreach (var member in guild.Members(world).Where(member => member != player && !member.IsComputer))
             world.Touch(member).Notify(world, Notices.Guild);
         return ToAll(turn, guild, "GUILD_NEWNOTICE", new GuildNoticePosted { Notice = guild.Notice, Writer = guild.NoticeWriter, Time = guild.NoticeTime });
@@ -61,8 +67,10 @@ public sealed class GuildBoard : Feature
 
     static NetObject Write(Turn turn)
     {
-        var (guild, wanted) = (Guilds.Of(turn), turn.Read<WriteOpinion>());
-        var (title, text) = (Turn.Said(wanted.Title, LongestTitle, TooLong), Turn.Said(wanted.Text, LongestOpinion, TooLong));
+        var guild = Guilds.Of(turn);
+        var wanted = turn.Read<WriteOpinion>();
+        var title = Turn.Said(wanted.Title, LongestTitle, TooLong);
+        var text = Turn.Said(wanted.Text, LongestOpinion, TooLong);
         if (text.Length == 0)
             throw new Refusal("ERROR_100012");
         var opinion = Write(turn.World, guild, turn.Player, title, text);
@@ -82,7 +90,9 @@ public sealed class GuildBoard : Feature
 
     static NetObject Erase(Turn turn)
     {
-        var (player, guild, wanted) = (turn.Player, Guilds.Of(turn), turn.Read<EraseOpinion>());
+        var player = turn.Player;
+        var guild = Guilds.Of(turn);
+        var wanted = turn.Read<EraseOpinion>();
         var opinion = guild.Opinions.Find(opinion => opinion.Id == wanted.Opinion) ?? throw new Refusal();
         Guilds.Require(opinion.Writer == player.Id || guild.RightsOf(player).ManageOpinion == 1);
         guild.Opinions.Remove(opinion);

@@ -16,8 +16,11 @@ public sealed class GuildRanks : Feature
     /// </summary>
     static NetObject Rise(Turn turn)
     {
-        var (world, player, guild) = (turn.World, turn.Player, Guilds.Of(turn));
-        var (members, old) = (guild.Members(world), guild.TitleOf(player));
+        var world = turn.World;
+        var player = turn.Player;
+        var guild = Guilds.Of(turn);
+        var members = guild.Members(world);
+        var old = guild.TitleOf(player);
         if (old >= Guild.Second)
             throw new Refusal("ERROR_50504_01");
         var title = Tables.GetGuildTitle(old + 1)!;
@@ -35,7 +38,9 @@ public sealed class GuildRanks : Feature
 
     static NetObject HandOver(Turn turn)
     {
-        var (world, player, guild) = (turn.World, turn.Player, Guilds.Of(turn));
+        var world = turn.World;
+        var player = turn.Player;
+        var guild = Guilds.Of(turn);
         Guilds.Require(guild.Master == player.Id);
         var successor = Guilds.FellowOf(turn, "G1");
         HandOver(world, guild, player, successor);
@@ -44,7 +49,8 @@ public sealed class GuildRanks : Feature
 
     public static void HandOver(World world, Guild guild, Player player, Player successor)
     {
-        (guild.Master, player.Membership.Title) = (successor.Id, Guild.FirstTitle);
+        guild.Master = successor.Id;
+        player.Membership.Title = Guild.FirstTitle;
         if (successor.IsAway(world))
             Letters.Write(world, successor, LetterKind.GuildEntrusted, [player.Name, guild.Name]);
         if (world.Players.Any(other => other.Application?.Guild == guild.Id))

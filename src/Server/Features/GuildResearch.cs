@@ -18,7 +18,9 @@ public sealed class GuildResearch : Feature
 
     static NetObject Donate(Turn turn)
     {
-        var (player, guild, gift) = (turn.Player, Guilds.Of(turn), turn.Read<DonateToGuild>());
+        var player = turn.Player;
+        var guild = Guilds.Of(turn);
+        var gift = turn.Read<DonateToGuild>();
         Donate(turn.World, guild, player, gift.Research, Turn.Count(gift.Coin));
         return Report(guild, gift.Research, player);
     }
@@ -80,7 +82,8 @@ public sealed class GuildResearch : Feature
 
     static NetObject RaiseMark(Turn turn)
     {
-        var (player, guild) = (turn.Player, Guilds.Of(turn));
+        var player = turn.Player;
+        var guild = Guilds.Of(turn);
         player.Pay(Point, (Tables.GetGuildMarkUpgradeInfor(guild.MarkLevel + 1) ?? throw new Refusal()).NeedPoint);
         guild.MarkLevel++;
         guild.Tell(turn.World, player, "GUILD_MARK", Report);

@@ -57,7 +57,9 @@ public sealed class Guilds : Feature
 
     static NetObject List(Turn turn)
     {
-        var (world, player, wanted) = (turn.World, turn.Player, turn.Read<ListGuilds>());
+        var world = turn.World;
+        var player = turn.Player;
+        var wanted = turn.Read<ListGuilds>();
         if (wanted.Page < 0)
             throw new Refusal();
         bool[] nations = [false, wanted.Nation1, wanted.Nation2, wanted.Nation3];
@@ -78,7 +80,10 @@ public sealed class Guilds : Feature
 
     static NetObject Found(Turn turn)
     {
-        var (world, player, charter, costs) = (turn.World, turn.Player, turn.Read<FoundGuild>(), Tables.GetWorldConfig());
+        var world = turn.World;
+        var player = turn.Player;
+        var charter = turn.Read<FoundGuild>();
+        var costs = Tables.GetWorldConfig();
         if (player.Guild > 0 || charter.Emblem is < 1 or > Emblems)
             throw new Refusal();
         if (player.Country == 0)
@@ -120,7 +125,8 @@ public sealed class Guilds : Feature
 
     static NetObject Apply(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (player.Country == 0)
             throw new Refusal("ERROR_50004");
         if (player.Guild > 0 || world.Guilds.Find(turn.Double("G1")) is not { } guild || guild.Country != player.Country)
@@ -152,7 +158,8 @@ public sealed class Guilds : Feature
 
     static NetObject Withdraw(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (player.Application is not { } application)
             throw new Refusal();
         player.Application = null;
@@ -183,7 +190,8 @@ public sealed class Guilds : Feature
 
     static NetObject Accept(Turn turn)
     {
-        var (world, guild) = (turn.World, Of(turn));
+        var world = turn.World;
+        var guild = Of(turn);
         var applicant = ApplicantOf(turn, guild);
         RequireRoom(world, guild);
         TakeIn(world, guild, applicant, by: turn.Player);
@@ -204,7 +212,8 @@ public sealed class Guilds : Feature
 
     static NetObject Decline(Turn turn)
     {
-        var (world, guild) = (turn.World, Of(turn));
+        var world = turn.World;
+        var guild = Of(turn);
         var applicant = ApplicantOf(turn, guild);
         TurnDown(world, guild, applicant, by: turn.Player);
         return new ApplicationAnswered { Applicant = applicant.Id, Left = Applications(world, guild) };
@@ -222,7 +231,9 @@ public sealed class Guilds : Feature
     /// <summary>A guild keeps its master, until he is the last member.</summary>
     static NetObject Leave(Turn turn)
     {
-        var (world, player, guild) = (turn.World, turn.Player, Of(turn));
+        var world = turn.World;
+        var player = turn.Player;
+        var guild = Of(turn);
         if (guild.Master == player.Id && guild.Members(world).Count > 1)
             throw new Refusal("ERROR_GUILD_MASTER");
         Leave(world, player, guild);
@@ -262,7 +273,8 @@ public sealed class Guilds : Feature
 
     static NetObject SendAway(Turn turn)
     {
-        var (world, guild) = (turn.World, Of(turn));
+        var world = turn.World;
+        var guild = Of(turn);
         Require(guild.Master == turn.Player.Id);
         var member = FellowOf(turn, "G1");
         Part(world, guild, member, by: turn.Player);
@@ -277,7 +289,8 @@ public sealed class Guilds : Feature
     static void Part(World world, Guild guild, Player member, Player by)
     {
         var place = guild.Members(world).IndexOf(member);
-        (member.Guild, member.Membership) = (0, new());
+        member.Guild = 0;
+        member.Membership = new();
         guild.Tell(world, by, "GUILD_KICK", _ => new() { { "G1", member.Id } });
         NetObject moved = guild.MembersToWire(world, place);
         guild.Tell(world, by, "GUILD_MEMBER", _ => moved);

@@ -51,7 +51,12 @@ public sealed class HarbourWars : Feature
             if (harbour.Fought > fought && harbour.Fought == harbour.Challengers.Count && Harbour.IsTimeOfWar(world))
                 Chat.Announce(world, IsOver, $"{harbour.Id}", $"{world.Milliseconds}", world.Guilds.Find(harbour.Holder)?.Name ?? "");
             if (harbour.Cycle != Harbour.CycleOf(world))
-                (world.Touch(harbour).Cycle, harbour.Challengers, harbour.Fought, harbour.HasCalledRivals) = (Harbour.CycleOf(world), [], 0, false);
+            {
+                world.Touch(harbour).Cycle = Harbour.CycleOf(world);
+                harbour.Challengers = [];
+                harbour.Fought = 0;
+                harbour.HasCalledRivals = false;
+            }
             Gather(world, harbour);
         }
     }
@@ -59,7 +64,8 @@ public sealed class HarbourWars : Feature
     /// <summary>Opens the gathering for the next fight, and lets those come and go who do.</summary>
     static void Gather(World world, Harbour harbour)
     {
-        var (attackers, defenders) = (harbour.Challenger, HolderOf(world, harbour));
+        var attackers = harbour.Challenger;
+        var defenders = HolderOf(world, harbour);
         var war = world.HarbourWars.GetValueOrDefault(harbour.Id);
         if (war is not null && (!harbour.IsGathering(world) || war.Attackers.Guild != attackers || war.Defenders.Guild != defenders))
         {
@@ -186,7 +192,8 @@ public sealed class HarbourWars : Feature
     /// <summary>The player comes to the harbour. Whoever is too early is told when his guild fights.</summary>
     static NetMessage Join(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (player.Level < Tables.GetFeatureUnlockLevel("HARBOURWAR"))
             throw new Refusal();
         if (Of(world, player) is not { } war)
@@ -203,7 +210,8 @@ public sealed class HarbourWars : Feature
         Leave(world, player);
         var harbour = world.HarbourWars.First(one => one.Value == war).Key;
         Enter(world, war, side, player, world.Harbours.Find(harbour)!.StrengthenedBy.GetValueOrDefault(player.Id));
-        var (defenders, attackers) = (world.Guilds.Find(war.Defenders.Guild), world.Guilds.Find(war.Attackers.Guild));
+        var defenders = world.Guilds.Find(war.Defenders.Guild);
+        var attackers = world.Guilds.Find(war.Attackers.Guild);
         return NetMessage.Command("HARBOR_JOIN", new GatheringJoined
         {
             Harbour = (int)harbour, Garrison = war.Defenders.Guild > 0 ? Free : (int)harbour, Soldiers = player.Soldiers(world), SecondsLeft = world.SecondsUntil(war.Start),
@@ -219,13 +227,17 @@ public sealed class HarbourWars : Feature
     /// <summary>Buys percents for attack or defence. Exploit and the guild's fund buy what chance chooses. What is not to be had costs nothing.</summary>
     static NetObject Strengthen(Turn turn)
     {
-        var (world, player, wanted) = (turn.World, turn.Player, turn.Read<StrengthenSide>());
+        var world = turn.World;
+        var player = turn.Player;
+        var wanted = turn.Read<StrengthenSide>();
         var count = Turn.Count(wanted.Count);
         if (Of(world, player) is not { } war || war.SideOf(player) is not { } side || side.Find(player) is not { } fighter)
             throw new Refusal();
-        var (guild, place) = (Guilds.Of(turn), world.Harbours.Find(world.HarbourWars.First(one => one.Value == war).Key)!);
+        var guild = Guilds.Of(turn);
+        var place = world.Harbours.Find(world.HarbourWars.First(one => one.Value == war).Key)!;
         var harbour = place.Data;
-        var (kind, wish) = (wanted.Payment, wanted.Kind);
+        var kind = wanted.Payment;
+        var wish = wanted.Kind;
         if (kind is < ByGold or > ByFund || wish is < Attack or > Defence)
             throw new Refusal();
         var isPossible = CanStrengthen(world, war) && count <= (kind == ByGold ? side.RoomIn(harbour)[wish] : side.RoomIn(harbour).Sum());
@@ -248,9 +260,15 @@ public sealed class HarbourWars : Feature
         {
             var room = side.RoomIn(harbour.Data);
             if ((wish ?? (room[Defence] < 1 ? Attack : room[Attack] < 1 ? Defence : world.Dice.Next(2))) == Attack)
-                (side.Attack, buyer.Army.AtkBuff) = (side.Attack + 1, buyer.Army.AtkBuff + 1);
+            {
+                side.Attack += 1;
+                buyer.Army.AtkBuff += 1;
+            }
             else
-                (side.Defence, buyer.Army.DefBuff) = (side.Defence + 1, buyer.Army.DefBuff + 1);
+            {
+                side.Defence += 1;
+                buyer.Army.DefBuff += 1;
+            }
         }
         world.Touch(harbour).Strengthened[side.Guild] = [side.Attack, side.Defence];
         harbour.StrengthenedBy[buyer.Id] = [(int)buyer.Army.AtkBuff, (int)buyer.Army.DefBuff];
@@ -276,11 +294,14 @@ public sealed class HarbourWars : Feature
     /// <summary>The hour has come: both sides fight, and the harbour goes to the winner.</summary>
     static void Decide(World world, Harbour harbour)
     {
-        var (attackers, defenders) = (harbour.Challenger, HolderOf(world, harbour));
+        var attackers = harbour.Challenger;
+        var defenders = HolderOf(world, harbour);
         var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered && (gathered.Attackers.Guild, gathered.Defenders.Guild) == (attackers, defenders)
             ? gathered : new HarbourWar(harbour, attackers, defenders, world.Milliseconds);
         var hasBegun = harbour.Challengers.Take(harbour.Fought).Any(guild => guild > 0);
-        (harbour.Fought, harbour.Strengthened, harbour.StrengthenedBy) = (harbour.Fought + 1, [], []);
+        harbour.Fought += 1;
+        harbour.Strengthened = [];
+        harbour.StrengthenedBy = [];
         if (world.Guilds.Find(attackers) is null)
             return;
         SendHome(world, war);
@@ -288,7 +309,10 @@ public sealed class HarbourWars : Feature
         harbour.Fighters = [.. (hasBegun ? harbour.Fighters : []).Union(war.Players(world).Select(player => player.Id))];
         var fight = new HarbourFight(world, harbour, war);
         if (fight.IsWon)
-            (harbour.Holder, harbour.Taken) = (attackers, world.Milliseconds);
+        {
+            harbour.Holder = attackers;
+            harbour.Taken = world.Milliseconds;
+        }
         foreach (var player in war.Players(world).ToArray())
             world.Tell(player, "HARBOR_START", fight.Reward(world.Touch(player)));
         Write(world, harbour, war, war.Attackers, fight.IsWon ? LetterKind.HarbourWon : LetterKind.HarbourMissed);

@@ -52,7 +52,9 @@ public sealed class Harbours : Feature
     /// </summary>
     static NetObject Introduce(Turn turn)
     {
-        var (world, player, harbour) = (turn.World, turn.Player, Find(turn.World, turn.Int("H1")));
+        var world = turn.World;
+        var player = turn.Player;
+        var harbour = Find(turn.World, turn.Int("H1"));
         harbour.Visitors.Add(player.Id);
         if (ClaimedBy(world, player.Guild) is not { } claimed || claimed == harbour)
             return Describe(world, player, harbour);
@@ -62,7 +64,8 @@ public sealed class Harbours : Feature
 
     static HarbourInfo Describe(World world, Player player, Harbour harbour)
     {
-        var (holder, shares) = (world.Guilds.Find(harbour.Holder), SharesOf(world, player));
+        var holder = world.Guilds.Find(harbour.Holder);
+        var shares = SharesOf(world, player);
         return new()
         {
             Shares = player.Today.HarbourShares < shares ? shares : 0, SharesTaken = player.Today.HarbourShares,
@@ -87,7 +90,10 @@ public sealed class Harbours : Feature
     /// <summary>The master declares war, and pays from the guild's fund or with his own gold.</summary>
     static NetObject Declare(Turn turn)
     {
-        var (world, player, guild, wish) = (turn.World, turn.Player, Guilds.Of(turn), turn.Read<DeclareWar>());
+        var world = turn.World;
+        var player = turn.Player;
+        var guild = Guilds.Of(turn);
+        var wish = turn.Read<DeclareWar>();
         var harbour = Find(world, wish.Harbour);
         if (guild.Master != player.Id)
             throw new Refusal("ERROR_350203");
@@ -123,7 +129,8 @@ public sealed class Harbours : Feature
     /// <summary>The player takes a share of what the harbour earns. Gold is for those who have fought for it.</summary>
     static NetObject Collect(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (HeldBy(world, player.Guild) is not { } harbour)
             throw new Refusal("UI_PORTWAR_MSG_OCCUPIEDNOT");
         if (Harbour.IsTimeOfWar(world))

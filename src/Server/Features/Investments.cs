@@ -14,8 +14,11 @@ public sealed class Investments : Feature
 
     static NetObject Invest(Turn turn)
     {
-        var (world, player, gift) = (turn.World, turn.Player, turn.Read<GiveToCity>());
-        var (count, city) = (Turn.Count(gift.Count), Tables.GetCity(gift.City) ?? throw new Refusal());
+        var world = turn.World;
+        var player = turn.Player;
+        var gift = turn.Read<GiveToCity>();
+        var count = Turn.Count(gift.Count);
+        var city = Tables.GetCity(gift.City) ?? throw new Refusal();
         if (count > Gifts || !CanInvest(player, city) || !world.IsOver(player.NextInvestment))
             throw new Refusal();
         if (player.Today.Investments >= MostADay)

@@ -38,7 +38,9 @@ public sealed class Invitations : Feature
 
     static NetObject Thank(Turn turn)
     {
-        var (world, player, code) = (turn.World, turn.Player, Coupons.Plain(turn.Data.GetText("1")));
+        var world = turn.World;
+        var player = turn.Player;
+        var code = Coupons.Plain(turn.Data.GetText("1"));
         if (player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
             throw new Refusal("ERROR_FRIEND_LATE");
         var friend = world.Players.FirstOrDefault(other => !other.IsComputer && CodeOf(other) == code);

@@ -60,7 +60,8 @@ public sealed class Items : Feature
     /// <summary>Whatever was in that place comes off, and another hero who wore the piece goes without.</summary>
     static NetObject PutOn(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<PutOnItem>());
+        var player = turn.Player;
+        var wish = turn.Read<PutOnItem>();
         var hero = player.GetHero(wish.Hero);
         var (item, row) = player.GetEquipment(wish.Item);
         if (player.Level < row.WearLevel)
@@ -98,8 +99,10 @@ public sealed class Items : Feature
     /// <summary>Two heroes change clothes.</summary>
     static NetObject Exchange(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<ExchangeEquipment>());
-        var (one, other) = (player.GetHero(wish.Hero), player.GetHero(wish.Other));
+        var player = turn.Player;
+        var wish = turn.Read<ExchangeEquipment>();
+        var one = player.GetHero(wish.Hero);
+        var other = player.GetHero(wish.Other);
         if (one == other)
             throw new Refusal();
         var worn = player.Items.FindAll(item => item.Wearer == one.Id || item.Wearer == other.Id);
@@ -117,7 +120,8 @@ public sealed class Items : Feature
     /// <summary>What enhancing has cost comes back with the price. What is worn or holds gems stays.</summary>
     static NetObject Sell(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<SellItem>());
+        var player = turn.Player;
+        var wish = turn.Read<SellItem>();
         var item = player.GetItem(wish.Item);
         Sell(player, item, Turn.Count(wish.Count));
         return new ItemSold { Item = item.Id, Coin = player[Coin], Left = item.Count, InBag = player.BagCount };
@@ -138,7 +142,8 @@ public sealed class Items : Feature
     /// <summary>Enough pieces make the whole thing.</summary>
     static NetObject PutTogether(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<PutTogether>());
+        var player = turn.Player;
+        var wish = turn.Read<PutTogether>();
         var item = player.GetItem(wish.Pieces);
         if (Tables.GetItemData(item.Type, item.Kind) is not VoGdNormalItem { IsComposition: 1 } row || wish.Count != row.CompositionCount)
             throw new Refusal();

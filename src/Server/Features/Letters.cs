@@ -172,9 +172,11 @@ public sealed class Letters : Feature
 
     static NetObject Send(Turn turn)
     {
-        var (world, player, draft) = (turn.World, turn.Player, turn.Read<SendLetter>());
-        var (title, text) = (Words(draft.Title, Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8"),
-            Words(draft.Text, Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4"));
+        var world = turn.World;
+        var player = turn.Player;
+        var draft = turn.Read<SendLetter>();
+        var title = Words(draft.Title, Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8");
+        var text = Words(draft.Text, Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4");
         var (readers, to) = draft.ToGuild ? Guild() : Reader();
         if (world.Letters.Where(letter => letter.From == player.Name && world.Milliseconds - letter.Sent < Rest).CountBy(letter => letter.Owner).Any(box => box.Value >= MostInARow))
             throw new Refusal("UI_MAIL_SEND_TIPS10");
@@ -210,7 +212,8 @@ public sealed class Letters : Feature
     /// </summary>
     static NetObject Take(Turn turn)
     {
-        var (player, wanted) = (turn.Player, turn.Read<TakeGifts>());
+        var player = turn.Player;
+        var wanted = turn.Read<TakeGifts>();
         var letters = wanted.All ? Of(turn.World, player, letter => letter.HasOpenGift) : [.. wanted.Letters.Distinct().Select(id => Find(turn, id))];
         if (letters.Exists(letter => !letter.HasOpenGift))
             throw new Refusal();
@@ -238,7 +241,8 @@ public sealed class Letters : Feature
     {
         if (Tables.RewardAd.GetRewardData(turn.Int("1")) is not { AdType: AdvertisementLetter } offer)
             throw new Refusal();
-        var (player, id) = (turn.Player, (AD_REWARD_ID)offer.idx);
+        var player = turn.Player;
+        var id = (AD_REWARD_ID)offer.idx;
         player.Watch(id);
         return new MerchantHeard { Advertisement = offer.idx, Count = player.Today.Watched[id], Gifts = [player.Give((AllResourceType)offer.RewardType, offer.RewardID, offer.RewardNum)] };
     }

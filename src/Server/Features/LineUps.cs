@@ -37,8 +37,11 @@ public sealed class LineUps : Feature
     /// <summary>Puts heroes on places from 1 to 9. The answer tells whether they may stand there; if not, all is as it was.</summary>
     static bool Arrange(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<ArrangeLineUp>());
-        var (lineUp, heroes, places) = (player.GetLineUp(wish.LineUp), wish.Heroes, wish.Places);
+        var player = turn.Player;
+        var wish = turn.Read<ArrangeLineUp>();
+        var lineUp = player.GetLineUp(wish.LineUp);
+        var heroes = wish.Heroes;
+        var places = wish.Places;
         if (heroes.Length < 1 || heroes.Length != places.Length || heroes.Length > Tables.GetBattlePresetData(lineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab))
             || heroes.Distinct().Count() < heroes.Length || places.Distinct().Count() < places.Length
             || Array.Exists(places, place => place is < 1 or > LineUp.Places) || !Array.TrueForAll(heroes, id => player.Heroes.Exists(hero => hero.Id == id)))
@@ -75,7 +78,8 @@ public sealed class LineUps : Feature
 
     static NetObject Unlock(Turn turn)
     {
-        var (player, number) = (turn.Player, turn.Int("B1"));
+        var player = turn.Player;
+        var number = turn.Int("B1");
         if (number != player.LineUps.Count + 1 || Tables.GetBattlePresetData(number) is not { } row)
             throw new Refusal();
         player.Pay(row.CoinUnlock > 0 ? Coin : Point, row.CoinUnlock > 0 ? row.CoinUnlock : row.PointUnlock);

@@ -15,7 +15,8 @@ public sealed class Login : Feature
     {
         var midnight = world.Now.Date;
         var guild = world.Guilds.Find(player.Guild);
-        var (winter, autumn) = (SeasonRoads.Describe(world, player, SeasonIdx.Winter), SeasonRoads.Describe(world, player, SeasonIdx.Fall));
+        var winter = SeasonRoads.Describe(world, player, SeasonIdx.Winter);
+        var autumn = SeasonRoads.Describe(world, player, SeasonIdx.Fall);
         NetObject arrival = new Arrival
         {
             Now = world.Milliseconds, Midnight = new DateTimeOffset(midnight, world.Clock.LocalTimeZone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds(),

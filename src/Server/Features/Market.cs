@@ -84,7 +84,9 @@ public sealed class Market : Feature
     /// <summary>How much food it is about, and today's price. The market trades so much a day, the black market whatever one likes.</summary>
     static (Player, int Food, double Price) Bargain(Turn turn, bool isBlack)
     {
-        var (player, food, level) = (turn.Player, turn.Count("M1"), turn.Player.LevelOf(BuildingIdx.Market));
+        var player = turn.Player;
+        var food = turn.Count("M1");
+        var level = turn.Player.LevelOf(BuildingIdx.Market);
         if (level < 1)
             throw new Refusal();
         if (!isBlack && food > Tables.GetMaxTradeValue(level) - player.Today.FoodTraded)
@@ -102,8 +104,11 @@ public sealed class Market : Feature
     /// <summary>The game says what it would give for so much; only the table's price is a bargain.</summary>
     static NetObject Exchange(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<ExchangeGoods>());
-        var (give, get, count) = ((AllResourceType)wish.Give, (AllResourceType)wish.Get, Turn.Count(wish.Count));
+        var player = turn.Player;
+        var wish = turn.Read<ExchangeGoods>();
+        var give = (AllResourceType)wish.Give;
+        var get = (AllResourceType)wish.Get;
+        var count = Turn.Count(wish.Count);
         if (player.LevelOf(BuildingIdx.Market) < 1 || !IsExchanged(give) || !IsExchanged(get) || give == get
             || Tables.GetRates((int)get)?.GetPrice(give, count) is not { } price || price != wish.Price)
             throw new Refusal();

@@ -70,7 +70,9 @@ public sealed class Merchants : Feature
     /// <summary>A merchant goes abroad, and at once there is news of what he found. Only the pedlar comes back for more.</summary>
     static NetObject Send(Turn turn)
     {
-        var (world, player, quay) = (turn.World, turn.Player, Open(turn));
+        var world = turn.World;
+        var player = turn.Player;
+        var quay = Open(turn);
         if (Tables.GetDispatchDealer(turn.Int("D1")) is not { } merchant || merchant.EDealerTypeID != quay.Trade || !quay.Ranks.Contains(merchant.DealerLevel)
             || !Tables.IsFor(merchant, player.Level))
             throw new Refusal("ERROR_MERCHANT_GONE");
@@ -91,7 +93,8 @@ public sealed class Merchants : Feature
     /// <summary>Gold brings a first-rate merchant of the trade that is here.</summary>
     static NetObject Invite(Turn turn)
     {
-        var (player, quay) = (turn.Player, Open(turn));
+        var player = turn.Player;
+        var quay = Open(turn);
         if (quay.Trade != turn.Int("D1"))
             throw new Refusal("ERROR_MERCHANT_GONE");
         if (quay.Ranks.Contains(FirstRate))
@@ -104,7 +107,8 @@ public sealed class Merchants : Feature
     /// <summary>Others come at once, for gold. No advertisement pays for them.</summary>
     static NetObject Exchange(Turn turn)
     {
-        var (player, quay) = (turn.Player, Open(turn));
+        var player = turn.Player;
+        var quay = Open(turn);
         if (turn.Bool("AD"))
             throw new Refusal();
         player.Pay(Point, Rules.DispatchNewDealerPoint);
@@ -114,9 +118,11 @@ public sealed class Merchants : Feature
 
     static NetObject EndRest(Turn turn)
     {
-        var (player, quay) = (turn.Player, Open(turn));
+        var player = turn.Player;
+        var quay = Open(turn);
         player.Pay(Point, Tables.GetPriceOfEnd(WaittingTimeType.Trade, turn.World.SecondsToPay(quay.RestUntil)).Gold);
-        (quay.RestUntil, quay.IsTired) = (0, false);
+        quay.RestUntil = 0;
+        quay.IsTired = false;
         return new() { { "D1", player[Point] } };
     }
 

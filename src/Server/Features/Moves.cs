@@ -13,7 +13,9 @@ public sealed class Moves : Feature
 
     static NetObject Move(Turn turn)
     {
-        var (world, player, city) = (turn.World, turn.Player, Tables.GetCity(turn.Int("C1")) ?? throw new Refusal());
+        var world = turn.World;
+        var player = turn.Player;
+        var city = Tables.GetCity(turn.Int("C1")) ?? throw new Refusal();
         if (city.idx == player.City)
             throw new Refusal();
         if (!world.IsOver(player.NextMove))

@@ -11,7 +11,9 @@ public sealed class Nations : Feature
 
     static NetObject Choose(Turn turn)
     {
-        var (world, player, nation) = (turn.World, turn.Player, turn.Int("C1"));
+        var world = turn.World;
+        var player = turn.Player;
+        var nation = turn.Int("C1");
         if (player.Country != 0)
             throw new Refusal("COUNTRYSELECT_CHOSEN");
         if (nation is not (>= 1 and <= Count or Random) || !Tables.IsFeatureUnlocked(FeatureLevelLimit.KORVANT, player.Level))

@@ -63,7 +63,8 @@ public sealed class Purchases : Feature
 
     static NetObject BuyCommand(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<BuyOrders>());
+        var player = turn.Player;
+        var wish = turn.Read<BuyOrders>();
         var count = Turn.Count(wish.Count);
         if (wish.IsAdvertised)
         {

@@ -42,7 +42,8 @@ public sealed class Quests : Feature
     /// <summary>All that the game lists as done, and what that has made room for.</summary>
     static NetObject ClaimAll(Turn turn)
     {
-        var (player, rewards) = (turn.Player, new List<Reward>());
+        var player = turn.Player;
+        var rewards = new List<Reward>();
         while (Tables.GetAllEQuest().Find(quest => quest.Level <= player.Level && IsDone(player, quest)) is { } quest)
             rewards.AddRange(Reward(player, quest));
         if (rewards.Count == 0)

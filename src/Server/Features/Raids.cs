@@ -132,8 +132,11 @@ public sealed class Raids : Feature
 
     static NetObject Found(Turn turn)
     {
-        var (world, player, wish) = (turn.World, turn.Player, turn.Read<FoundParty>());
-        var (beast, option) = (Tables.GetBattleBoss(wish.Beast) ?? throw new Refusal(), wish.Option);
+        var world = turn.World;
+        var player = turn.Player;
+        var wish = turn.Read<FoundParty>();
+        var beast = Tables.GetBattleBoss(wish.Beast) ?? throw new Refusal();
+        var option = wish.Option;
         RequireFit(world, player, beast);
         if ((option == RaidRoom.SameNation && player.Country < 1) || (option == RaidRoom.SameGuild && player.Guild < 1))
             throw new Refusal();
@@ -146,7 +149,8 @@ public sealed class Raids : Feature
 
     static NetObject Join(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (!world.RaidRooms.TryGetValue(turn.Double("Cb1"), out var room))
             throw new Refusal("ERROR_PARTY_GONE");
         if (room.IsFull || !room.Admits(player))

@@ -65,8 +65,11 @@ public sealed class Rankings : Feature
 
     static NetObject List(Turn turn)
     {
-        var (world, wanted) = (turn.World, turn.Read<ListRanking>());
-        var (by, country, first) = (TypeOf(wanted.By), wanted.Nation, wanted.Page * OnPage);
+        var world = turn.World;
+        var wanted = turn.Read<ListRanking>();
+        var by = TypeOf(wanted.By);
+        var country = wanted.Nation;
+        var first = wanted.Page * OnPage;
         if (wanted.Page < 0)
             throw new Refusal();
         var players = world.Players.Where(player => IsRanked(player, country)).OrderByDescending(player => Worth(player, by)).Skip(first).Take(OnPage).ToList();
@@ -89,7 +92,8 @@ public sealed class Rankings : Feature
 
     static NetObject Search(Turn turn)
     {
-        var (world, wanted) = (turn.World, turn.Read<FindInRanking>());
+        var world = turn.World;
+        var wanted = turn.Read<FindInRanking>();
         var by = TypeOf(wanted.By);
         if (world.FindPlayer(wanted.Name) is not { Country: > 0 } player)
             throw new Refusal("ERROR_RANKING_UNKNOWN");
@@ -104,7 +108,8 @@ public sealed class Rankings : Feature
     /// <summary>Where a player lives, and the heroes whom he would send against others.</summary>
     static NetObject Introduce(Turn turn)
     {
-        var (world, player) = (turn.World, turn.World.GetPlayer(turn.Double("P1")));
+        var world = turn.World;
+        var player = turn.World.GetPlayer(turn.Double("P1"));
         var squad = player.LineUp.Heroes.Select(id => player.Heroes.Find(hero => hero.Id == id)).OfType<Hero>();
         return new PlayerIntroduction
         {
@@ -126,7 +131,9 @@ public sealed class Rankings : Feature
 
     static NetObject ListFame(Turn turn)
     {
-        var (world, player, country) = (turn.World, turn.Player, turn.Int("P1"));
+        var world = turn.World;
+        var player = turn.Player;
+        var country = turn.Int("P1");
         return new FameListed
         {
             Players = [.. Famous(world, country, SeasonOf(world)).Select((famous, i) => new FamousPlayer

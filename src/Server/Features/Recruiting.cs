@@ -29,7 +29,8 @@ public sealed class Recruiting : Feature
 
     static NetObject List(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (turn.Bool("H1"))
             player.Pay(Point, Tables.GetWorldConfig().ResetHeroScoutPoint);
         if (turn.Bool("H1") || player.OffersUntil <= world.Milliseconds)

@@ -22,7 +22,8 @@ public sealed class Regions : Feature
     /// <summary>Those who live on a page, in the order of their places, and the last page.</summary>
     static NetObject List(Turn turn)
     {
-        var (world, wish) = (turn.World, turn.Read<ListNeighbours>());
+        var world = turn.World;
+        var wish = turn.Read<ListNeighbours>();
         if (Tables.GetCity(wish.City) is null || wish.Page < 1)
             throw new Refusal();
         return new OpenMap("AREA_LIST", viewer => Look(world, viewer, LivingOn(world, wish)), viewer => new NeighbourPage
@@ -56,7 +57,8 @@ public sealed class Regions : Feature
     /// <summary>Who stands above and below a player, how long there is peace with him, when there is fame to be won from him again, and how an attack would go.</summary>
     static NetObject Introduce(Turn turn)
     {
-        var (world, player) = (turn.World, turn.World.GetPlayer(turn.Double("A1")));
+        var world = turn.World;
+        var player = turn.World.GetPlayer(turn.Double("A1"));
         var lord = world.Players.Find(player.Lord);
         People.CatchUp(world, player);
         var info = new NeighbourInfo

@@ -28,7 +28,8 @@ public sealed class Research : Feature
     /// <summary>Whether there is more to learn, and the laboratory is great enough for it.</summary>
     public static bool IsOpen(Player player, VoGdResearch research)
     {
-        var (level, laboratory) = (player.Research[research.idx], player.LevelOf(BuildingIdx.Lab));
+        var level = player.Research[research.idx];
+        var laboratory = player.LevelOf(BuildingIdx.Lab);
         return level < research.MaxLevel && laboratory >= research.GetLaboratory(level, laboratory);
     }
 

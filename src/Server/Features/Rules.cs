@@ -54,7 +54,8 @@ public static class Rules
     /// <param name="neighbours">how many people the computer plays around each city</param>
     public static void Settle(World world, int neighbours)
     {
-        (ItemRules.HasJewels, ItemRules.HasSets) = (true, true);
+        ItemRules.HasJewels = true;
+        ItemRules.HasSets = true;
         world.FollowClock();
         world.Change(() =>
         {

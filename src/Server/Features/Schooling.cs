@@ -28,7 +28,8 @@ public sealed class Schooling : Feature
     {
         foreach (var hero in player.Heroes.FindAll(hero => hero.Training is not null))
         {
-            var (exp, level) = (hero.Exp, hero.Level);
+            var exp = hero.Exp;
+            var level = hero.Level;
             Teach(world, player, hero);
             if (isComingHome && (hero.Training is null || hero.Level > level))
                 player.TrainedMeanwhile.TryAdd(hero.Id, exp);
@@ -70,7 +71,8 @@ public sealed class Schooling : Feature
 
     static NetObject Start(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<StartTraining>());
+        var player = turn.Player;
+        var wish = turn.Read<StartTraining>();
         var hero = Look(turn, wish.Hero);
         if (Tables.GetTrainingTimeData(wish.Length) is not { } length || Tables.GetTrainingTypeData(wish.Intensity) is not { } intensity
             || hero.Training is not null || Math.Max(length.EVIPID, intensity.EVIPID) > player.Passes)
@@ -102,7 +104,8 @@ public sealed class Schooling : Feature
     /// <summary>Lessons from books, or for exploit where there are none. They tire the drillmaster.</summary>
     static NetObject Read(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<ReadBooks>());
+        var player = turn.Player;
+        var wish = turn.Read<ReadBooks>();
         var count = Turn.Count(wish.Lessons);
         if (player.IsTired(WaittingTimeType.Training))
             throw new Refusal("ERROR_110308");
@@ -122,7 +125,8 @@ public sealed class Schooling : Feature
 
     static NetObject PayMaster(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<PayMaster>());
+        var player = turn.Player;
+        var wish = turn.Read<PayMaster>();
         var count = Turn.Count(wish.Lessons);
         var hero = GiveLessons(turn, wish.Hero, count);
         player.Pay(Point, count * Limits.HeroAddExp1Point);
@@ -131,7 +135,8 @@ public sealed class Schooling : Feature
 
     static Hero GiveLessons(Turn turn, double id, int count)
     {
-        var (player, hero) = (turn.Player, Look(turn, id));
+        var player = turn.Player;
+        var hero = Look(turn, id);
         var given = player.Today.Lessons.GetValueOrDefault(hero.Id);
         if (hero.Training is null)
             throw new Refusal("ERROR_110303");

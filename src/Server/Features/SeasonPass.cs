@@ -29,7 +29,9 @@ public sealed class SeasonPass : Feature
             player.PastSeasons.RemoveAt(player.PastSeasons.Count - 1);
             var gone = player.PassSeason - past.Season;
             SetPaid(player, past.Korvant + PaidFor(player).Korvant - Math.Max(past.Korvant - gone, 0), past.P2E + PaidFor(player).P2E - Math.Max(past.P2E - gone, 0));
-            (player.PassSeason, player[PassPoint], player.PassSteps) = (past.Season, past.Points, past.Steps);
+            player.PassSeason = past.Season;
+            player[PassPoint] = past.Points;
+            player.PassSteps = past.Steps;
         }
     }
 
@@ -53,7 +55,8 @@ public sealed class SeasonPass : Feature
             Letters.Write(world, player, LetterKind.PassOver, ["UI_BATTLEPASS_KORVANTPASS"]);
         if (p2e > 0 && !player.HasP2EPass)
             Letters.Write(world, player, LetterKind.PassOver, ["UI_BATTLEPASS_P2EPASS"]);
-        (player.PassSeason, player[PassPoint]) = (season, 0);
+        player.PassSeason = season;
+        player[PassPoint] = 0;
         player.PassSteps = new int[P2E];
         world.Tell(player, "SEASONPASS_INFO", Report(player));
         world.Tell(player, "PLAYER_DEVELOPSLOT", new WorkPlaces { Trainers = player.TrainingSlots, Builders = player.BuildSlots, Gold = player[Point] });
@@ -73,8 +76,10 @@ public sealed class SeasonPass : Feature
 
     static void SetPaid(Player player, int korvant, int p2e)
     {
-        (player.HasKorvantPass, player.KorvantSeasons) = (korvant > 0, Math.Max(korvant - 1, 0));
-        (player.HasP2EPass, player.P2ESeasons) = (p2e > 0, Math.Max(p2e - 1, 0));
+        player.HasKorvantPass = korvant > 0;
+        player.KorvantSeasons = Math.Max(korvant - 1, 0);
+        player.HasP2EPass = p2e > 0;
+        player.P2ESeasons = Math.Max(p2e - 1, 0);
     }
 
     /// <summary>The player's season and the next one, as a homecoming tells them. Their numbers go on, while the rewards come round again.</summary>
@@ -95,9 +100,15 @@ public sealed class SeasonPass : Feature
     {
         var seasons = product is SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS3 ? LongPass : 1;
         if (product is SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 && !player.HasKorvantPass)
-            (player.HasKorvantPass, player.KorvantSeasons) = (true, seasons - 1);
+        {
+            player.HasKorvantPass = true;
+            player.KorvantSeasons = seasons - 1;
+        }
         else if (product is SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 && !player.HasP2EPass)
-            (player.HasP2EPass, player.P2ESeasons) = (true, seasons - 1);
+        {
+            player.HasP2EPass = true;
+            player.P2ESeasons = seasons - 1;
+        }
         else
             throw new Refusal("ERROR_STILL_YOURS");
     }
@@ -105,7 +116,8 @@ public sealed class SeasonPass : Feature
     /// <summary>Gives all that the player has reached in a pass and not yet taken.</summary>
     static NetObject Claim(Turn turn, bool isBonus)
     {
-        var (player, pass) = (turn.Player, turn.Data.GetByte("1"));
+        var player = turn.Player;
+        var pass = turn.Data.GetByte("1");
         var steps = Waiting(player, pass).ToList();
         if (steps.Count == 0 || steps[0].IsBonus != isBonus)
             throw new Refusal();

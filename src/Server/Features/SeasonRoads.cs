@@ -45,7 +45,8 @@ public sealed class SeasonRoads : Feature
     {
         if (RoadOf(world.Season) is not { } road)
             return;
-        var (morning, hours) = (GameDay.Hour, (world.Now - GameDay.Morning).Hour);
+        var morning = GameDay.Hour;
+        var hours = (world.Now - GameDay.Morning).Hour;
         var rests = Tables.GetSessionData(world.Season)!.ArmyResetHours.Count(hour => hour > morning && hour - morning <= hours);
         if (rests == player.Today.RestsOnRoad)
             return;

@@ -40,7 +40,8 @@ public sealed class Senate : Feature
 
     static NetObject Accept(Turn turn)
     {
-        var (player, place) = (turn.Player, turn.Int("Q1"));
+        var player = turn.Player;
+        var place = turn.Int("Q1");
         if (!IsOpen(player) || player.Accepted is not null || player.Today.Errands >= VoGdSenateQuest.ADay || place < 1 || place > player.Errands.Count)
             throw new Refusal();
         player.AcceptedErrand = place;
@@ -52,7 +53,8 @@ public sealed class Senate : Feature
     {
         if (turn.Player.Accepted is not { } errand)
             throw new Refusal();
-        (turn.Player.AcceptedErrand, errand.Known) = (None, 0);
+        turn.Player.AcceptedErrand = None;
+        errand.Known = 0;
         return new() { { "Q1", None } };
     }
 
@@ -108,7 +110,8 @@ public sealed class Senate : Feature
     {
         var rules = Tables.GetQuestConfig();
         player.SenateLevel = Math.Clamp(player.SenateLevel, Math.Max(1, player.Level / rules.InitDeffficultyLevelInterval), Hardest);
-        (player.AcceptedErrand, player.Errands) = (None, []);
+        player.AcceptedErrand = None;
+        player.Errands = [];
         int[] themes = [.. Enumerable.Range(0, rules.SenateQuestTypeCount).OrderBy(_ => world.Dice.Next()).Take(rules.MaxSenateQuestCount)];
         var usual = Math.Clamp(player.SenateLevel + DrawStep(world, RowOf(themes[0], player.SenateLevel)), 1 - Steps[0], Hardest - Steps[^1]);
         foreach (var (i, theme) in themes.Index())

@@ -85,7 +85,8 @@ public sealed class Shop : Feature
 
     static NetObject Buy(Turn turn)
     {
-        var (player, product) = (turn.Player, Take(turn, isForLaurels: false));
+        var player = turn.Player;
+        var product = Take(turn, isForLaurels: false);
         var purse = product.priceID == (int)Point ? null : player.FindStack(NormalItem, product.priceID) ?? throw new Refusal("MSG_ERROR_NOTENOUGHSNOW");
         if (purse is null)
             player.Pay(Point, product.price);
@@ -104,7 +105,8 @@ public sealed class Shop : Feature
 
     static NetObject BuyForLaurels(Turn turn)
     {
-        var (player, product) = (turn.Player, Take(turn, isForLaurels: true));
+        var player = turn.Player;
+        var product = Take(turn, isForLaurels: true);
         if (player[NFTPoint] < product.price)
             throw new Refusal("UI_MSG_NOTENOUGH_P2EPOINT");
         player.Pay(NFTPoint, product.price);
@@ -117,7 +119,8 @@ public sealed class Shop : Feature
     /// </summary>
     static NetMessage HandOut(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         var claim = turn.Read<ClaimPurchase>();
         var payment = new Payment(player.Id, claim.Product, claim.Sequence, claim.Token);
         if (Tables.Shop.GetItem(payment.Product) is not { price: < 1 } product || IsPaid?.Invoke(payment) != true)
@@ -133,7 +136,9 @@ public sealed class Shop : Feature
     /// <summary>Takes a product off the shelf that the player has asked for, if it may be bought.</summary>
     static VoGdPurchasableItem Take(Turn turn, bool isForLaurels)
     {
-        var (world, player, product) = (turn.World, turn.Player, Find(turn.Int("1")));
+        var world = turn.World;
+        var player = turn.Player;
+        var product = Find(turn.Int("1"));
         if (product.price < 1 || isForLaurels != (product.priceID == (int)NFTPoint) || !IsOnSale(world, player, product))
             throw new Refusal();
         if (product.limit_num > 0 && player.CountBought(world, product) >= product.limit_num)
@@ -153,7 +158,8 @@ public sealed class Shop : Feature
     /// <summary>Gives what lasts for a while: a pass, deliveries, or a herald who keeps quiet. Nobody pays twice for the same time.</summary>
     static bool Unlock(Turn turn, VoGdPurchasableItem product)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         switch ((SHOP_ITEMTYPE)product.type)
         {
             case SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3:

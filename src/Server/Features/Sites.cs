@@ -62,7 +62,9 @@ public sealed class Sites : Feature
 
     static NetObject Occupy(Turn turn, SiteKind kind)
     {
-        var (world, player, site) = (turn.World, turn.Player, Find(turn, kind));
+        var world = turn.World;
+        var player = turn.Player;
+        var site = Find(turn, kind);
         if (site.City.idx != player.City || !Tables.IsFeatureUnlocked(kind.Opens, player.Level))
             throw new Refusal();
         if (player.GetHoldings(world, kind).Count >= kind.MostFor(Tables.GetPlayerTitleData(player.Title)!))
@@ -120,7 +122,8 @@ public sealed class Sites : Feature
 
     static NetObject GiveUp(Turn turn, SiteKind kind)
     {
-        var (player, site) = (turn.Player, Find(turn, kind));
+        var player = turn.Player;
+        var site = Find(turn, kind);
         BringHome(turn.World, player, player.GetHolding(turn.World, site) ?? throw new Refusal());
         return Tell(turn, site);
     }
@@ -128,7 +131,8 @@ public sealed class Sites : Feature
     /// <summary>The game's countdown is over.</summary>
     static NetObject Check(Turn turn, SiteKind kind)
     {
-        var (player, site) = (turn.Player, Find(turn, kind));
+        var player = turn.Player;
+        var site = Find(turn, kind);
         if (player.GetHolding(turn.World, site) is { } holding && turn.World.IsOver(holding.Ends))
             BringHome(turn.World, player, holding);
         return Tell(turn, site);

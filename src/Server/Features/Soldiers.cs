@@ -14,7 +14,8 @@ public sealed class Soldiers : Feature
 
     static NetObject Buy(Turn turn)
     {
-        var (player, count) = (turn.Player, turn.Count("C1"));
+        var player = turn.Player;
+        var count = turn.Count("C1");
         RequireBarracks(player);
         if (count > Room(turn.World, player))
             throw new Refusal("ERROR_290005");

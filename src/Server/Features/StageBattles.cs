@@ -36,7 +36,8 @@ public sealed class StageBattles : Feature
 
     static NetObject Attack(Turn turn)
     {
-        var (player, attack) = (turn.Player, turn.Read<AttackArmy>());
+        var player = turn.Player;
+        var attack = turn.Read<AttackArmy>();
         var army = Find(attack.Army);
         if (SeasonRoads.IsClosed(player, army.EBattleCityID))
             throw new Refusal("UI_SEASONROAD_CLOSED");
@@ -76,7 +77,8 @@ public sealed class StageBattles : Feature
             player.Watch(AD_REWARD_ID.BATTLE_COUNT); // so many a day, however many were paid for
             return;
         }
-        var (today, forced) = (player.Today, player.Today.ForcedAttacks.GetValueOrDefault(army.idx));
+        var today = player.Today;
+        var forced = player.Today.ForcedAttacks.GetValueOrDefault(army.idx);
         if (!isForced)
         {
             if (today.Attacks.GetValueOrDefault(army.idx) >= army.MaxBattleCount && player.Beaten.Contains(army.idx))
@@ -93,7 +95,9 @@ public sealed class StageBattles : Feature
 
     static NetObject Tell(Turn turn, VoGdBattleArmy army, Fight fight)
     {
-        var (world, player, battle) = (turn.World, turn.Player, fight.Tell(turn.World));
+        var world = turn.World;
+        var player = turn.Player;
+        var battle = fight.Tell(turn.World);
         player.LastSpoils = [];
         if (fight.IsWon)
             player.Did(Deed.StageBattlesWon);
@@ -125,7 +129,9 @@ public sealed class StageBattles : Feature
     /// <summary>Exploit and what wakes heroes up goes to the purse; the things that lie there are returned.</summary>
     static List<Spoil> Search(Turn turn, VoGdBattleArmy army)
     {
-        var (world, player, dice) = (turn.World, turn.Player, turn.World.Dice);
+        var world = turn.World;
+        var player = turn.Player;
+        var dice = turn.World.Dice;
         var level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel;
         var help = player.Research[ExploitResearch] + Hero.CityFeature(world, player, ExploitFeature);
         Gain(Exploit, BattlePay.GetBattleExp(player.Level, level, army.DefaultExploit, help, player.GetGuildHelp(world, GuildTech.Exploits)));
@@ -147,7 +153,8 @@ public sealed class StageBattles : Feature
     /// <summary>Somebody from the other side who would rather serve the player.</summary>
     static HeroState? FindComrade(Turn turn, VoGdBattleArmy army)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         return world.Dice.NextDouble() < army.DropHeroRate && player.Heroes.Count >= HeroRules.Company && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID)
             ? player.Recruit(army.EHeroID, isFirst: true).ToWire(world, player) : null;
     }

@@ -57,7 +57,8 @@ public sealed class SummerBattles : Feature
     {
         if (SummerEvenings.Tonight(turn.World) is not { } isles || !isles.Has(turn.Player))
             throw new Refusal("ERROR_SUMMER_OVER");
-        var (now, landing) = (turn.World.Milliseconds, turn.Player.Landing!);
+        var now = turn.World.Milliseconds;
+        var landing = turn.Player.Landing!;
         landing.Came += Math.Max(0, now - Math.Max(landing.Came, landing.Stays)); // time away does not count
         landing.Stays = now + Patience;
         return (turn.World.Touch(isles), landing);
@@ -65,7 +66,8 @@ public sealed class SummerBattles : Feature
 
     static NetObject Join(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (player.Level < Config.JoinMinLevel)
             throw new Refusal("EventBattleMessag19");
         if (player.Country == 0)
@@ -146,7 +148,10 @@ public sealed class SummerBattles : Feature
 
     static NetMessage Attack(Turn turn, Isles isles, VoGdSummerEventCity isle, Player other, int skill)
     {
-        var (world, player, landing, target) = (turn.World, turn.Player, turn.Player.Landing!, turn.World.Touch(other).Landing!);
+        var world = turn.World;
+        var player = turn.Player;
+        var landing = turn.Player.Landing!;
+        var target = turn.World.Touch(other).Landing!;
         if (landing.Attacks < 1)
             throw new Refusal("UI_SUMMER_SPENT");
         var fight = Fight.OnIsles(world, player, other, landing.Attack * VoGdSummerEventConfig.Step + (skill == FireShip ? Fire : 0), target.Defence * VoGdSummerEventConfig.Step);
@@ -192,7 +197,8 @@ public sealed class SummerBattles : Feature
         if (!world.IsOver(landing.PlundersAt))
             throw new Refusal("UI_SUMMER_PLUNDERED");
         var coin = Config.GetPlunder(player.Level, isle, isles.Bonus);
-        var (food, exploit) = (coin * Config.FoodPN / 100, coin * Config.ExploitPN / 100);
+        var food = coin * Config.FoodPN / 100;
+        var exploit = coin * Config.ExploitPN / 100;
         player.Earn(Coin, coin);
         player.Earn(Food, food);
         player.Earn(Exploit, exploit);
@@ -225,7 +231,8 @@ public sealed class SummerBattles : Feature
 
     static NetMessage CallReserves(Turn turn, Landing landing)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         landing.Skills.Remove(Reserves);
         player.Earn(Soldier, (int)(Math.Max(0, Soldiers.Room(world, player)) * ReservesShare));
         player.Muster(world);
@@ -263,7 +270,8 @@ public sealed class SummerBattles : Feature
     /// <summary>Exploits drill the weaker side of the army, gold feasts both.</summary>
     static NetObject Strengthen(Turn turn)
     {
-        var (player, landing) = (turn.Player, Here(turn).Landing);
+        var player = turn.Player;
+        var landing = Here(turn).Landing;
         const int Most = VoGdSummerEventConfig.MostSteps;
         if (Math.Min(landing.Attack, landing.Defence) >= Most)
             throw new Refusal("UI_SUMMER_STRONGEST");
@@ -297,7 +305,9 @@ public sealed class SummerBattles : Feature
 
     static NetObject BuySkill(Turn turn)
     {
-        var (player, landing, skill) = (turn.Player, Here(turn).Landing, turn.Int("S1"));
+        var player = turn.Player;
+        var landing = Here(turn).Landing;
+        var skill = turn.Int("S1");
         if (skill < 0 || skill >= Config.SkillPrices.Length || !landing.Skills.Add(skill))
             throw new Refusal();
         player.Pay(Point, Config.SkillPrices[skill]);

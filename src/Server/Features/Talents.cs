@@ -14,7 +14,8 @@ public sealed class Talents : Feature
 
     static NetObject Practise(Turn turn)
     {
-        var (player, wish) = (turn.Player, turn.Read<PractiseTalents>());
+        var player = turn.Player;
+        var wish = turn.Read<PractiseTalents>();
         var hero = player.GetHero(wish.Hero);
         var way = Tables.GetHeroResetStatData().Find(way => way.idx == wish.Way);
         int[] talents = [hero.Leadership, hero.Courage, hero.Intelligence];
@@ -37,7 +38,10 @@ public sealed class Talents : Feature
         var hero = turn.Player.GetHero(turn.Double("H1"));
         if (hero.Rolled is not [var leadership, var courage, var intelligence])
             throw new Refusal();
-        (hero.Leadership, hero.Courage, hero.Intelligence, hero.Rolled) = (leadership, courage, intelligence, null);
+        hero.Leadership = leadership;
+        hero.Courage = courage;
+        hero.Intelligence = intelligence;
+        hero.Rolled = null;
         return new TalentsAccepted { Hero = hero.Id, Leadership = leadership, Courage = courage, Intelligence = intelligence };
     }
 

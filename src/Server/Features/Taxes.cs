@@ -19,7 +19,8 @@ public sealed class Taxes : Feature
 
     static NetObject Info(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         var town = world.Towns.Find(player.City)!;
         if (Tables.GetTaxEventData(player.TaxEvent) is { } visit && !HasRoom(player, visit))
             player.TaxEvent = DrawEvent(world, player); // loyalty has grown since
@@ -40,7 +41,8 @@ public sealed class Taxes : Feature
 
     static NetMessage Collect(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (!Tables.HasRoomForTaxes(player.LevelOf(BuildingIdx.Bank), player[Coin]))
             throw new Refusal("ERROR_140006");
         var isAdvertised = turn.Bool("AD");
@@ -67,7 +69,8 @@ public sealed class Taxes : Feature
 
     static NetObject Force(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         if (player.Today.ForcedTaxes >= player.Rights.MaxForcedTaxCount)
             throw new Refusal("ERROR_150101");
         var price = Tables.GetSpendData(player.Today.ForcedTaxes)!;

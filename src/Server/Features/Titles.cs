@@ -26,14 +26,17 @@ public sealed class Titles : Feature
     /// <summary>Titles come and go with fame. A small city makes nobody great, but takes nothing from those who are.</summary>
     public override void Notice(World world, Player player)
     {
-        var (title, highest) = (player.Title, Tables.GetCity(player.City)!.MaxTitleID);
+        var title = player.Title;
+        var highest = Tables.GetCity(player.City)!.MaxTitleID;
         while (title < highest && Tables.GetPlayerTitleData(title + 1)?.Fame <= player[Fame])
             title++;
         while (title > 1 && Tables.GetPlayerTitleData(title)!.Fame > player[Fame])
             title--;
         if (title == player.Title)
             return;
-        (world.Touch(player).Title, player.QuestLevel) = (title, 0); // there may be other quests now
+        // There may be other quests now.
+        world.Touch(player).Title = title;
+        player.QuestLevel = 0;
         world.Tell(player, "PLAYER_TITLE", new TitleChanged { Title = title });
     }
 
@@ -52,7 +55,9 @@ public sealed class Titles : Feature
 
     static NetObject Donate(Turn turn)
     {
-        var (world, player, rules) = (turn.World, turn.Player, Tables.GetWorldConfig());
+        var world = turn.World;
+        var player = turn.Player;
+        var rules = Tables.GetWorldConfig();
         if (IsAsGreatAsTheCity(player))
             throw new Refusal("UI_FAME_LIMITED");
         if (!world.IsOver(player.NextGift))

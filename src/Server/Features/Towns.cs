@@ -36,7 +36,11 @@ public sealed class Towns : Feature
     public static void Settle(World world, Player player, int city)
     {
         var taken = world.Players.Where(other => other.City == city && other != player).Select(other => (other.Page, other.Place)).ToHashSet();
-        (player.City, player.Page, player.Place, player.QuestLevel) = (city, 1, 1, 0); // another city may take gifts again
+        // Another city may take gifts again.
+        player.City = city;
+        player.Page = 1;
+        player.Place = 1;
+        player.QuestLevel = 0;
         while (taken.Contains((player.Page, player.Place)))
             (player.Page, player.Place) = player.Place < PlacesOnPage ? (player.Page, player.Place + 1) : (player.Page + 1, 1);
     }

@@ -88,7 +88,9 @@ public sealed class Trade : Feature
 
     static NetObject Send(Turn turn)
     {
-        var (world, player, host) = (turn.World, turn.Player, turn.World.GetPlayer(turn.Double("T1")));
+        var world = turn.World;
+        var player = turn.Player;
+        var host = turn.World.GetPlayer(turn.Double("T1"));
         if (player.LevelOf(BuildingIdx.Trading) < 1 || host.LevelOf(BuildingIdx.Trading) < 1)
             throw new Refusal("UI_LEFTMSG_CARAVAN_NOTELIGIBLE");
         if (player.Caravan is not null)
@@ -150,7 +152,8 @@ public sealed class Trade : Feature
 
     static NetObject LetIn(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         var guests = ChooseGuests(turn).ConvertAll(sender =>
         {
             var caravan = sender.Caravan!;
@@ -176,7 +179,8 @@ public sealed class Trade : Feature
     /// <summary>Those at the gate whom the game has named. Who has left meanwhile is no reason to let the others wait.</summary>
     static List<Player> ChooseGuests(Turn turn)
     {
-        var (ids, guests) = (turn.Data.GetDoubles("T1"), AtGate(turn.World, turn.Player));
+        var ids = turn.Data.GetDoubles("T1");
+        var guests = AtGate(turn.World, turn.Player);
         var chosen = ids.Distinct().Select(id => guests.Find(sender => sender.Caravan!.Id == id)).OfType<Player>().ToList();
         return ids.Length == 0 || chosen.Count > 0 ? chosen : throw new Refusal("UI_TRADE_CANCLE");
     }
@@ -184,7 +188,8 @@ public sealed class Trade : Feature
     /// <summary>Gold, or an advertisement, opens the gate at once. It costs the host no merchant.</summary>
     static NetObject Hurry(Turn turn)
     {
-        var (world, player) = (turn.World, turn.Player);
+        var world = turn.World;
+        var player = turn.Player;
         var caravan = player.Caravan ?? throw new Refusal();
         if (turn.Bool("AD"))
             player.Watch(AD_REWARD_ID.FORCE_TRADE);

@@ -57,7 +57,8 @@ public sealed class Vassals : Feature
     {
         if (world.Players.Find(vassal.Lord) is { } lord && lord.Protected == vassal.Id)
             world.Touch(lord).Protected = 0;
-        (world.Touch(vassal).Lord, vassal.Tribute) = (0, new(0, 0));
+        world.Touch(vassal).Lord = 0;
+        vassal.Tribute = new(0, 0);
         vassal.Miss(world, news => news with { Lord = "" });
     }
 

@@ -21,7 +21,8 @@ public static class ArenaRanking
     /// <summary>A player's place in a season, now or at its end, from 1.</summary>
     public static int PlaceOf(World world, Player player, int season)
     {
-        var (start, end) = (world.MorningOf(season * Days), world.MorningOf((season + 1) * Days));
+        var start = world.MorningOf(season * Days);
+        var end = world.MorningOf((season + 1) * Days);
         var gone = Math.Clamp((double)(world.Milliseconds - start) / (end - start), 0, 1);
         var own = PointsOf(player, season, gone);
         return 1 + world.Players.Count(other => other != player && other.Level >= Config.JoinLevel && PointsOf(other, season, gone) > own);

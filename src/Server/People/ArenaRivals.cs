@@ -17,7 +17,8 @@ public static class ArenaRivals
     {
         var config = Tables.ArenaConfig();
         var others = world.Players.Where(other => other != player && (other.IsComputer || other.Level >= config.JoinLevel)).OrderBy(other => other.Level * HeroCare.Of(other)).ThenBy(other => other.Id).ToList();
-        var (equal, army) = (0, player.GetArenaArmy(world));
+        var equal = 0;
+        var army = player.GetArenaArmy(world);
         for (var above = others.Count; equal < above;)
         {
             var middle = (equal + above) / 2;

@@ -16,7 +16,8 @@ static class HeroCare
     public static double Of(Player player)
     {
         var place = Math.Clamp((player.Level - First) / (double)Step, 0, Usual.Length - 1);
-        var (from, to) = (Usual[(int)place], Usual[(int)Math.Ceiling(place)]);
+        var from = Usual[(int)place];
+        var to = Usual[(int)Math.Ceiling(place)];
         return (from + (to - from) * (place - (int)place)) * Characters[(int)player.Id % Characters.Length];
     }
 

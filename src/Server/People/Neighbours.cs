@@ -85,7 +85,8 @@ public sealed class Neighbours(World world)
         var people = world.Players.Where(other => other.IsComputer && (home == 0 || other.City == home)).ToList();
         if (people.Count == 0)
             return;
-        var (player, kind) = (people[Dice.Next(people.Count)], Dice.Next(2) == 0 ? SiteKind.Farm : SiteKind.Mine);
+        var player = people[Dice.Next(people.Count)];
+        var kind = Dice.Next(2) == 0 ? SiteKind.Farm : SiteKind.Mine;
         var city = Tables.GetCity(player.City)!;
         var free = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(world) is null).ToList();
         var level = player.Heroes[0].Level;

@@ -77,7 +77,9 @@ public sealed class People : Feature
         Towns.Settle(world, player, city.idx);
         player.Ambition = city.LevelMinimum + (int)(nature.Reach * Math.Min(nature.Reach < Great ? Span : int.MaxValue, city.LevelLimit - city.LevelMinimum));
         Grow(player, city.idx <= Towns.LastNeutral ? player.Ambition : (int)(city.LevelMinimum + Youth * (player.Ambition - city.LevelMinimum)));
-        (player[Coin], player[Food], player[Soldier]) = (player.MaxCoin / 4, player.MaxFood / 2, int.MaxValue);
+        player[Coin] = player.MaxCoin / 4;
+        player[Food] = player.MaxFood / 2;
+        player[Soldier] = int.MaxValue;
         Gather(world, player);
         player[Soldier] = player.MaxSoldiers;
         Rankings.Strive(world, player, world.Season);
@@ -92,7 +94,8 @@ public sealed class People : Feature
         var grade = Tables.GetHeroData(face.Kind)!.Grade;
         var fitting = Tables.GetHeroData().FindAll(row => row.Weight > 0 && row.Grade == grade && row.IsWoman == IsWoman(player.Name) && !player.Heroes.Exists(hero => hero.Kind == row.idx));
         var chosen = fitting[world.Dice.Next(fitting.Count)];
-        (face.Kind, face.SoldierKind) = (chosen.idx, chosen.ESoldierID);
+        face.Kind = chosen.idx;
+        face.SoldierKind = chosen.ESoldierID;
     }
 
     /// <summary>Among those whom the computer plays, women's first names end in a, and only theirs.</summary>

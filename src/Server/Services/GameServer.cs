@@ -77,7 +77,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         var server = new GameServer(options);
         await server._app.StartAsync();
-        var (web, game) = (server._web.IPEndPoint!, server._game.IPEndPoint!);
+        var web = server._web.IPEndPoint!;
+        var game = server._game.IPEndPoint!;
         server.Addresses = new($"http://{web}/prod/login", $"http://{web}", "ZandorLogin", game.Port, "ZandorExtension", $"{game.Address}", game.Port, server._secret, Ruins: server._store.Ruins);
         server._second.Change(0, 1000);
         server._guests.Expect();

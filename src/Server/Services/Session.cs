@@ -123,7 +123,8 @@ public sealed class Session(Stream connection, GameServer server) : IGame
     /// <summary>Lets a game in that has signed in and holds the same tables.</summary>
     void LogIn(NetMessage message)
     {
-        var (key, entry) = (message.Body.GetText("password"), message.Body.GetObject("data").Read<ZoneEntry>());
+        var key = message.Body.GetText("password");
+        var entry = message.Body.GetObject("data").Read<ZoneEntry>();
         var player = World.Players.Find(entry.Player);
         if (!SessionKeys.Same(server.ChannelKey, entry.ChannelKey))
             Refuse(WrongChannel, "the channel's key is wrong");

@@ -82,7 +82,9 @@ public sealed class Clockwork(World world, Neighbours? neighbours = null)
     List<Part> DueForPlayers()
     {
         List<Part> due = [];
-        var (day, halfHour, now) = (world.Day, world.HalfHour, world.Milliseconds);
+        var day = world.Day;
+        var halfHour = world.HalfHour;
+        var now = world.Milliseconds;
         foreach (var player in world.Players)
             if (player.Today.Day != day)
                 due.Add(Of(player, "the day", Dawn));

@@ -87,7 +87,8 @@ public sealed class Fight
     public static Fight OnIsles(World world, Player player, Player other, int attack, int defence)
     {
         People.CatchUp(world, other);
-        var (attackers, defenders) = (player.GetArmy(world), other.GetDefence(world));
+        var attackers = player.GetArmy(world);
+        var defenders = other.GetDefence(world);
         if (player.IsComputer && !other.IsComputer)
             Outfitter.Match(attackers, defenders, other.Landing!.Defeats);
         else if (other.IsComputer && !player.IsComputer)

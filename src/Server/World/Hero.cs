@@ -143,7 +143,8 @@ public sealed partial class Player
             {
                 var own = hero.MaxSoldiers(world, this);
                 hero.Soldiers = (int)Math.Min(own, left * own / Math.Max(places, 1));
-                (left, places) = (left - hero.Soldiers, places - own);
+                left -= hero.Soldiers;
+                places -= own;
             }
         }
     }

@@ -113,7 +113,8 @@ public sealed class Hindsight
     BattleUserData Muster(int formation, double[] places, bool isFull = false)
     {
         var army = _marched.Clon();
-        (army.FormationId, army.HeroDataList) = (formation, []);
+        army.FormationId = formation;
+        army.HeroDataList = [];
         foreach (var (place, id) in places.Index().Where(place => place.Item > 0))
         {
             var hero = _heroes[id].Clon();

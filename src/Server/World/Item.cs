@@ -28,7 +28,9 @@ public sealed class Item
     {
         if (Tables.GetPartItemData(Kind) is not { } row)
             throw new Refusal();
-        (Level, MainStat, SubStat) = (level, row.MainInitialStat + level * row.MainDefaultStat, row.SubInitialStat + level * row.SubDefaultStat);
+        Level = level;
+        MainStat = row.MainInitialStat + level * row.MainDefaultStat;
+        SubStat = row.SubInitialStat + level * row.SubDefaultStat;
     }
 
     /// <summary>As the game's own rules know it.</summary>

@@ -63,7 +63,8 @@ public sealed class Raid
     /// <summary>Where places were free, nothing else is worth telling, unless the member's soldiers had fallen elsewhere by then.</summary>
     Func<BattleLesson> Learn(Player member)
     {
-        var (place, most) = (Array.IndexOf(_party, member), _beast.MaxPlayerCount);
+        var place = Array.IndexOf(_party, member);
+        var most = _beast.MaxPlayerCount;
         if (_party.Length < most && _troops[place].TotalHp > 0)
         {
             var inFullParty = Raids.InFullParty(_world, member, _beast);

@@ -21,7 +21,8 @@ public sealed class Replay : Row
     public static (int Seed, Battle Battle) Repeat(ArmyState attackers, ArmyState defenders, int seed, int result)
     {
         const int Tries = 200;
-        var (own, other) = (attackers.ToArmy(), defenders.ToArmy());
+        var own = attackers.ToArmy();
+        var other = defenders.ToArmy();
         var battles = Enumerable.Range(0, Tries).Select(trial => (seed + trial * Fight.Chances / Tries) % Fight.Chances)
             .Select(chance => (Seed: chance, Battle: Duel.Play(own, other, chance)));
         return battles.Where(fought => fought.Battle.Code == result)

@@ -54,7 +54,8 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
         get
         {
             var level = LevelOf(Number);
-            var (turn, equal) = (CountOf(level, Number), ArmiesOf(level));
+            var turn = CountOf(level, Number);
+            var equal = ArmiesOf(level);
             while (turn > equal.Length && level > 1)
             {
                 turn += CountOf(--level, 1) - equal.Length;
@@ -79,7 +80,8 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
 
     public SiteState ToWire(World world)
     {
-        var (holder, guard) = (GetHolder(world), Guard);
+        var holder = GetHolder(world);
+        var guard = Guard;
         var guild = holder is null ? null : world.Guilds.Find(holder.Guild);
         return new()
         {

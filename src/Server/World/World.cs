@@ -175,7 +175,8 @@ public sealed class World
     /// </summary>
     public void FollowClock()
     {
-        var (before, clock) = (_latest, ComputerTime);
+        var before = _latest;
+        var clock = ComputerTime;
         if (Almanacs.Find(1) is null)
             Change(() => Add(new Almanac { Id = 1 }));
         if (before > 0 && !Almanacs.Find(1)!.Agrees(before, clock))

@@ -93,7 +93,8 @@ sealed class WorldFile : IDisposable
             Execute(_save, transaction, row.Kind, row.Id, row.Json, (long)Crc32.HashToUInt32(row.Json));
         Execute(_stamp, transaction, Saves + 1, time);
         transaction.Commit();
-        (Saves, Time) = (Saves + 1, time);
+        Saves += 1;
+        Time = time;
     }
 
     /// <summary>Whether somebody has put a copy in the place of a world.</summary>

@@ -31,8 +31,10 @@ sealed class BattleCost : IFigure
 
     static void FillField()
     {
-        var (player, army) = (User.BattleInfo.BattleUserData!, User.Player._BattleArmy!._GameNpcInfo!);
-        var (hero, captain) = (player.HeroDataList[0], army.ListBattleNPCInfo.First(place => place.EHeroID > 0));
+        var player = User.BattleInfo.BattleUserData!;
+        var army = User.Player._BattleArmy!._GameNpcInfo!;
+        var hero = player.HeroDataList[0];
+        var captain = army.ListBattleNPCInfo.First(place => place.EHeroID > 0);
         captain.ESoldierID = Legionary;
         army.ListBattleNPCInfo = [.. army.ListBattleNPCInfo.Select(_ => captain.Copy())];
         player.HeroDataList = [.. Enumerable.Range(1, BattleSide.Places).Select(place =>

@@ -21,7 +21,8 @@ sealed class HeroListSpeed : IFigure
         }, 30);
 
         Stage.Settle();
-        var (list, place) = (page!.GetBelow<DragListTab>()!, 0);
+        var list = page!.GetBelow<DragListTab>()!;
+        var place = 0;
         Figure.PrintMilliseconds("heroes_200_scroll_ms", () =>
         {
             place = (place + 7) % Count;

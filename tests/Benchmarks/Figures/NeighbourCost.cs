@@ -12,7 +12,8 @@ sealed class NeighbourCost : IFigure
     static async Task MeasureAsync()
     {
         var before = GC.GetTotalMemory(forceFullCollection: true);
-        var (test, start) = (new TestServer { Neighbours = 16, AreNeighboursActive = true }, Stopwatch.GetTimestamp());
+        var test = new TestServer { Neighbours = 16, AreNeighboursActive = true };
+        var start = Stopwatch.GetTimestamp();
         await test.InitializeAsync();
         Figure.Print("neighbours_new_world_ms", Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         start = Stopwatch.GetTimestamp();
@@ -22,7 +23,8 @@ sealed class NeighbourCost : IFigure
         await using (var game = (await BareGame.JoinAsync(test.Server.Addresses, "Livia")).Game)
         {
             await test.PassAsync(TimeSpan.FromSeconds(1));
-            var (worked, longest) = (Process.GetCurrentProcess().TotalProcessorTime, 0.0);
+            var worked = Process.GetCurrentProcess().TotalProcessorTime;
+            var longest = 0.0;
             for (var second = 0; second < Seconds; second++)
             {
                 var began = Stopwatch.GetTimestamp();

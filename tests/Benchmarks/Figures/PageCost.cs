@@ -73,7 +73,8 @@ sealed class PageCost : IFigure
     static double OpenRaid(Headless game)
     {
         User.Harbor.SetCurrentPort(User.Harbor.GetHarbor(1));
-        var (attackers, defenders) = (RaidCost.Troops(1), RaidCost.Troops(101));
+        var attackers = RaidCost.Troops(1);
+        var defenders = RaidCost.Troops(101);
         return Open(game, () => RaidCost.Open(game.Root, attackers, defenders), () => { }, RaidCost.FramesToGather);
     }
 

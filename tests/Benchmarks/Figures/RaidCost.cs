@@ -19,7 +19,8 @@ sealed class RaidCost : IFigure
         user.Reset();
         user.Harbor.SetCurrentPort(user.Harbor.GetHarbor(1));
         Prefabs.Create("Battle/Effect/EffectsPool", root);
-        var (attackers, defenders) = (Troops(1), Troops(101));
+        var attackers = Troops(1);
+        var defenders = Troops(101);
         Figure.PrintMilliseconds("raid_ms", () => new MultiBattle(game, [.. attackers.Select(player => BoardTroop.Of(game, player, isEnemy: false))],
             [.. defenders.Select(player => BoardTroop.Of(game, player, isEnemy: true))], MultiBattle.MostGroups, Wins, 1).Play(), 100);
 

@@ -22,14 +22,17 @@ sealed class SpriteSpeed : IFigure
         if (GameWindow.Open("Tamberlow", hidden: true) is not null)
             throw new InvalidOperationException("This figure needs OpenGL 3.3.");
         var ourTurn = new DrawingTurn();
-        (_canvas, _picture) = (new Canvas(), new WhiteSquare());
-        var (ours, theirs) = (new List<double>(), new List<double>());
+        _canvas = new Canvas();
+        _picture = new WhiteSquare();
+        var ours = new List<double>();
+        var theirs = new List<double>();
         for (var frame = 0; frame < WarmUp + Frames; frame++)
         {
             theirs.Add(Milliseconds(theirTurn, yardstick.Submit, frame));
             ours.Add(Milliseconds(ourTurn, Submit, frame));
         }
-        var (theirMedian, ourMedian) = (Median(theirs), Median(ours));
+        var theirMedian = Median(theirs);
+        var ourMedian = Median(ours);
         Figure.Print("sprites_vs_monogame", theirMedian / ourMedian);
         Figure.Print("monogame_sprites_ms", theirMedian);
         Figure.Print("sprites_ms", ourMedian);
@@ -49,7 +52,8 @@ sealed class SpriteSpeed : IFigure
 
     void Submit(int frame)
     {
-        var (tone, end) = (new Tone(Color.White), new Vector2(WhiteSquare.Side));
+        var tone = new Tone(Color.White);
+        var end = new Vector2(WhiteSquare.Side);
         _quads.Clear();
         for (var i = 0; i < Swarm.Count; i++)
         {

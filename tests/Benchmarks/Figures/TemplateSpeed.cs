@@ -32,7 +32,8 @@ sealed class TemplateSpeed : IFigure
         var view = new SceneObject("List", game.Root).Add<ScrollView>();
         view.Object.Add<ClipPanel>();
         var grid = new SceneObject("Rows", view.Object).Add<Grid>();
-        (grid.arrangement, grid.cellHeight) = (Arrangement.Vertical, 120);
+        grid.arrangement = Arrangement.Vertical;
+        grid.cellHeight = 120;
         for (var i = 0; i < 1000; i++)
             row.Instantiate(grid.Object);
         grid.Reposition(ignoreStarted: true);

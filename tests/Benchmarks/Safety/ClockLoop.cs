@@ -17,7 +17,9 @@ static class ClockLoop
         var folder = Directory.CreateTempSubdirectory("tamberlow-clock-").FullName;
         var tables = Sheets.Book.Open(Path.Combine(Installation.FindFolder("content")!, "Data"));
         var clock = new ManualTime(DateTimeOffset.UtcNow);
-        var (accepted, blocked, ahead) = (new Accepted(), 0, TimeSpan.Zero);
+        var accepted = new Accepted();
+        var blocked = 0;
+        var ahead = TimeSpan.Zero;
         var server = await GameServer.StartAsync(new(folder, tables) { Clock = clock });
         for (var i = 0; i < times; i++)
         {

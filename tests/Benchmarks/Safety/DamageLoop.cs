@@ -13,7 +13,8 @@ static class DamageLoop
         Assets.Open(Installation.FindFolder("packs")!);
         Tables.Load(TableSource.Packs);
         DataFolder.Path = Directory.CreateTempSubdirectory("tamberlow-damage-").FullName;
-        var (accepted, choices) = (new Accepted(), 0);
+        var accepted = new Accepted();
+        var choices = 0;
         for (var i = 0; i <= times; i++)
         {
             await using (var server = new ServerProcess(DataFolder.Resolve("server")))

@@ -38,7 +38,8 @@ static class FrameLog
     /// <summary>Some who have everything send every command there is, with numbers that may mean something.</summary>
     static void Pester(StreamWriter log, Store store)
     {
-        var (clock, chance) = (new StoppedClock(), new Random(5));
+        var clock = new StoppedClock();
+        var chance = new Random(5);
         var world = new World(store, clock) { Dice = new(9) };
         Rules.Settle(world, 4);
         var clockwork = new Clockwork(world, new(world));

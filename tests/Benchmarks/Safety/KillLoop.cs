@@ -13,7 +13,8 @@ static class KillLoop
         Assets.Open(Installation.FindFolder("packs")!);
         Tables.Load(TableSource.Packs);
         var worlds = await Task.WhenAll(Enumerable.Range(0, AtOnce).Select(_ => RunWorldAsync(times / AtOnce)));
-        var (losses, commands) = (worlds.Sum(world => world.Losses), worlds.Sum(world => world.Counter));
+        var losses = worlds.Sum(world => world.Losses);
+        var commands = worlds.Sum(world => world.Counter);
         Console.WriteLine($"{times} times ended within {2 * commands} commands, {losses} times something was lost");
         return losses == 0 ? 0 : 1;
     }

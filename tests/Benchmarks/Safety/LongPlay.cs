@@ -91,7 +91,8 @@ static partial class LongPlay
 
     static void EndFrame()
     {
-        var (work, drawing) = (_beforeDrawing - _afterDrawing, WorkTime.Seconds - _beforeDrawing);
+        var work = _beforeDrawing - _afterDrawing;
+        var drawing = WorkTime.Seconds - _beforeDrawing;
         var isLoading = !_isLoaded || Scene.Next != Scene.Name || Clock.RealNow - Scene.Began < LongestLoading;
         if (_afterDrawing > 0 && !isLoading)
             lock (Steps)
@@ -281,7 +282,8 @@ static partial class LongPlay
 
     static void Drag(SceneObject target)
     {
-        var (from, way) = (PointOn(target), new Vector2(Dice.Next(-400, 400), Dice.Next(-300, 300)));
+        var from = PointOn(target);
+        var way = new Vector2(Dice.Next(-400, 400), Dice.Next(-300, 300));
         Do($"drag {target.Path}", () => Input.Press(from));
         for (var i = 1; i <= DragFrames; i++)
         {

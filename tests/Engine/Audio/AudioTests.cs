@@ -30,7 +30,9 @@ public sealed class AudioTests
         game.Run(1);
         Assert.False(source.IsPlaying);
 
-        (source.Loop, source.StartPosition, source.Pitch) = (true, 1, 2);
+        source.Loop = true;
+        source.StartPosition = 1;
+        source.Pitch = 2;
         source.Play();
         game.Run(0.75);
         Assert.True(source.IsPlaying);

@@ -165,7 +165,8 @@ public sealed class DemoTests : IDisposable
     public void Buttons_answer_hover_and_press_by_their_look()
     {
         Start(60);
-        var (plain, other) = (_game.Find("Plain"), _game.Find("Other"));
+        var plain = _game.Find("Plain");
+        var other = _game.Find("Other");
         var height = plain.Position.Y;
         _game.Press(plain);
         Assert.True(plain.Get<Sprite>()!.brightness < 0 && plain.Position.Y < height);
@@ -285,7 +286,8 @@ public sealed class DemoTests : IDisposable
     {
         Start(60);
         var field = _game.Find<InputField>("Field");
-        (field.CharacterLimit, field.Text) = (0, "0123456789");
+        field.CharacterLimit = 0;
+        field.Text = "0123456789";
         _game.Tap("Field");
         _game.Tap("Field");
         Assert.Equal("", field.Selection);
@@ -308,7 +310,9 @@ public sealed class DemoTests : IDisposable
     {
         Start(60);
         var field = _game.Find<InputField>("Field");
-        (field.IsMultiline, field.CharacterLimit, field.Display!.Wrap) = (true, 0, 10 * 0.5f * 30);
+        field.IsMultiline = true;
+        field.CharacterLimit = 0;
+        field.Display!.Wrap = 10 * 0.5f * 30;
         field.Text = "one\n\nfour fiveandsix";
         _game.Tap("Field");
         SceneObject[] Marks() => [.. field.Object.Children.Where(child => child.ActiveSelf && child.Name.StartsWith("Marked", StringComparison.Ordinal))];
@@ -327,7 +331,9 @@ public sealed class DemoTests : IDisposable
     {
         Start(60);
         var field = _game.Find<InputField>("Field");
-        (field.IsMultiline, field.CharacterLimit, field.Display!.Wrap) = (true, 0, 10 * 0.5f * 30);
+        field.IsMultiline = true;
+        field.CharacterLimit = 0;
+        field.Display!.Wrap = 10 * 0.5f * 30;
         field.Text = "one\n\nfour fiveandsix";
         _game.Tap("Field");
         _game.PressKey(Key.Home, KeyModifiers.Control);
@@ -413,7 +419,9 @@ public sealed class DemoTests : IDisposable
     public void The_thumb_of_a_scroll_bar_stays_below_the_pointer()
     {
         Start(60);
-        var (list, bar, thumb) = (_game.Find<ScrollView>("List"), _game.Find("Bar"), _game.Find("Handle"));
+        var list = _game.Find<ScrollView>("List");
+        var bar = _game.Find("Bar");
+        var thumb = _game.Find("Handle");
         bar.Scale = new(2, 2, 1);
         Vector2 On(float y) => Camera.Main!.ToScreen(bar.ToWorld(new(0, y, 0)));
         float Middle() => MathF.Round(thumb.Position.Y);
@@ -443,7 +451,8 @@ public sealed class DemoTests : IDisposable
     public void A_list_that_was_pulled_beyond_its_end_comes_back_with_the_pointer()
     {
         Start(60);
-        var (list, face) = (_game.Find<ScrollView>("List"), _game.Find("Row1/Face"));
+        var list = _game.Find<ScrollView>("List");
+        var face = _game.Find("Row1/Face");
         var point = Camera.Main!.ToScreen(face.WorldPosition);
         _game.Press(face);
         foreach (var (way, place) in new[] { (20, 20f), (-80, -28f), (-180, -63f), (-40, -14f), (50, 50f), (0, 0f) })
@@ -473,7 +482,8 @@ public sealed class DemoTests : IDisposable
     public void Two_fingers_hold_and_release_their_own_objects()
     {
         Start(60);
-        var (plain, other) = (_game.Find("Plain"), _game.Find("Other"));
+        var plain = _game.Find("Plain");
+        var other = _game.Find("Other");
         Vector2 On(SceneObject target) => Camera.Main!.ToScreen(target.WorldPosition);
         Input.Press(On(plain), id: 1);
         Input.Press(On(other), id: 2);
@@ -542,7 +552,8 @@ public sealed class DemoTests : IDisposable
         Start(60);
         var row = _game.Find("Row");
         var element = row.Find("Two")!.Add<LayoutElement>();
-        (element.MinWidth, element.PreferredWidth) = (least, preferred);
+        element.MinWidth = least;
+        element.PreferredWidth = preferred;
         _game.RunFrame();
         Assert.Equal(10 + 100 + 5 + width + 5 + 30 + 10, row.Get<LayoutGroup>()!.Size.X);
     }
@@ -551,7 +562,8 @@ public sealed class DemoTests : IDisposable
     public void A_list_follows_the_pointer_though_the_row_below_it_goes_away()
     {
         Start(60);
-        var (list, face) = (_game.Find<ScrollView>("List"), _game.Find("Row2/Face"));
+        var list = _game.Find<ScrollView>("List");
+        var face = _game.Find("Row2/Face");
         var point = Camera.Main!.ToScreen(face.WorldPosition);
         _game.Press(face);
         Input.Move(point + new Vector2(0, 100));

@@ -48,7 +48,8 @@ public class HeadlessTests
     public void Time_does_not_run_away_from_a_server_that_is_slow()
     {
         using var game = new Headless();
-        var (asked, answer) = (Clock.Now, Task.Delay(1_500));
+        var asked = Clock.Now;
+        var answer = Task.Delay(1_500);
         game.Await(() => answer.IsCompleted);
         Assert.InRange(Clock.Now - asked, 0, 10);
     }

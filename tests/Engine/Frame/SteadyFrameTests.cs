@@ -12,7 +12,8 @@ public class SteadyFrameTests
         var library = new TemplateLibrary(_ => File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Controls/Demo.xml")));
         var demo = library.Find("Demo")!.Instantiate(game.Root).Get<DemoScreen>()!;
         var tween = TweenPosition.Begin(game.Find("Plain"), 1, default);
-        (tween.Loops, tween.Loop) = (0, TweenLoop.BackAndForth);
+        tween.Loops = 0;
+        tween.Loop = TweenLoop.BackAndForth;
         var animator = game.Find("Row").Add<Animator>();
         animator.Plan = new AnimationReader("Row.anim", _ => null).ReadPlan("""
             <Animator><State Name="Turn" Loop="true">

@@ -118,7 +118,8 @@ public sealed class TaskTests : IDisposable
         var told = new List<bool>();
         void Tell(bool paused) => told.Add(paused);
         App.Paused += Tell;
-        var (now, real) = (Clock.Now, Clock.RealNow);
+        var now = Clock.Now;
+        var real = Clock.RealNow;
         _game.Stall(3600);
         App.Paused -= Tell;
         Assert.Equal([true, false], told);

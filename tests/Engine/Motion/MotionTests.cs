@@ -146,7 +146,9 @@ public sealed class MotionTests : IDisposable
         Start(10);
         var wheel = new SceneObject("wheel", _game.Root);
         var turn = TweenRotation.Begin(wheel, 1, new Vector3(0, 0, 720));
-        (turn.Curve, turn.Loop, turn.Loops) = (Curve.Linear, TweenLoop.BackAndForth, 2);
+        turn.Curve = Curve.Linear;
+        turn.Loop = TweenLoop.BackAndForth;
+        turn.Loops = 2;
         _game.Run(0.6);
         Assert.Equal(72, wheel.Angles.Z, 1);
         _game.Run(1);
@@ -161,7 +163,8 @@ public sealed class MotionTests : IDisposable
         Start(10);
         var cloud = new SceneObject("cloud", _game.Root);
         var drift = TweenPosition.Begin(cloud, 10, new Vector3(100, 0, 0));
-        (drift.Curve, drift.Steps) = (Curve.Linear, 4);
+        drift.Curve = Curve.Linear;
+        drift.Steps = 4;
         List<float> places = [];
         for (var i = 0; i < 101; i++, _game.RunFrame())
             places.Add(cloud.Position.X);
@@ -177,7 +180,8 @@ public sealed class MotionTests : IDisposable
         {
             clouds.Add(new SceneObject("cloud", _game.Root));
             var drift = TweenPosition.Begin(clouds[i], 10, new Vector3(100, 0, 0));
-            (drift.Curve, drift.Steps) = (Curve.Linear, 100);
+            drift.Curve = Curve.Linear;
+            drift.Steps = 100;
         }
         _game.Run(0.1);
         var moves = 0;

@@ -56,7 +56,8 @@ public sealed class LifeCycleTests : IDisposable
     public void A_destroyed_object_is_absent_at_once_and_what_moves_away_lives_on()
     {
         var family = Family().Instantiate(_game.Root, "a");
-        var (b, c) = (family.Find("b")!, family.Find("c")!);
+        var b = family.Find("b")!;
+        var c = family.Find("c")!;
         family.Get<Diary>()!.WhenDestroyed = () => b.SetParent(_game.Root);
         family.Destroy();
         Assert.False(c.IsAlive() || c.Get<Diary>()!.IsAlive());

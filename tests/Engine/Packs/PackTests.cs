@@ -86,7 +86,8 @@ public sealed class PackTests
     [Fact]
     public void What_stays_on_the_disk_can_be_read_when_its_pack_is_closed_and_replaced()
     {
-        var (name, letters) = (Path.GetTempFileName(), new string('a', 1 << 20) + "letters");
+        var name = Path.GetTempFileName();
+        var letters = new string('a', 1 << 20) + "letters";
         var bytes = Zip(("A/first.ttf", "first"), ("A/font.ttf", letters), ("A/broken.ttf", "broken"));
         bytes[bytes.AsSpan().IndexOf("broken.ttfbroken"u8) + 15] ^= 1;
         File.WriteAllBytes(name, bytes);
@@ -117,7 +118,8 @@ public sealed class PackTests
             ("Page.png", ""),
             ("Low.atlas", $$"""{ {{Pages}}, "scale": 0.5, "sprites": { "star": { "rect": [0, 0, 10, 20] } } }"""),
             ("High.atlas", $$"""{ {{Pages}}, "sprites": { "star": { "rect": [0, 0, 40, 80] }, "moon": { "rect": [40, 0, 8, 8] } } }""")))!;
-        var (low, high) = (pack.Load<Atlas>("Low")!, pack.Load<Atlas>("High")!);
+        var low = pack.Load<Atlas>("Low")!;
+        var high = pack.Load<Atlas>("High")!;
         Assert.Equal(new System.Numerics.Vector2(20, 40), low.SizeOf("star"));
         Assert.False(low.Has("moon"));
 

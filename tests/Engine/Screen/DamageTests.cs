@@ -29,7 +29,8 @@ public sealed class DamageTests : IDisposable
     WorldSprite Add(Vector3 place, float size)
     {
         var sprite = new SceneObject("Picture", _game.Root) { Position = place }.Add<WorldSprite>();
-        (sprite.Picture, sprite.Size) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!.Find("white"), new Vector2(size));
+        sprite.Picture = Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!.Find("white");
+        sprite.Size = new Vector2(size);
         return sprite;
     }
 
@@ -89,7 +90,10 @@ public sealed class DamageTests : IDisposable
     public void Who_moves_behind_a_window_lets_the_picture_rest()
     {
         var window = new SceneObject("Window", _game.Root) { Position = new(0, 0, -1), Scale = new(800, 600, 1) }.Add<Sprite>();
-        (window.Atlas, window.SpriteName, window.Kind, window.Hides) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged"), "Panel_popupFull", SpriteKind.Sliced, true);
+        window.Atlas = Assets.Load<Atlas>("atlas/UI/Atlas_Merged");
+        window.SpriteName = "Panel_popupFull";
+        window.Kind = SpriteKind.Sliced;
+        window.Hides = true;
         _walker.Object.Position = Vector3.Zero;
 
         Assert.True(Step(100).IsNone);

@@ -12,7 +12,8 @@ public sealed class PanelTests : IDisposable
     {
         Assert.True(Assets.Open(Installation.FindFolder("packs")!));
         _panel = new SceneObject("Panel", _game.Root).Add<ClipPanel>();
-        (_panel.ClipRange, _panel.Softness) = (new Vector4(0, 0, 400, 200), new Vector2(20, 0));
+        _panel.ClipRange = new Vector4(0, 0, 400, 200);
+        _panel.Softness = new Vector2(20, 0);
     }
 
     public void Dispose()
@@ -30,9 +31,12 @@ public sealed class PanelTests : IDisposable
         var atlas = Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!;
         foreach (var x in new[] { 0f, 240, 260 })
         {
-            var (sprite, world) = (Add<Sprite>(x), Add<WorldSprite>(x));
-            (sprite.Atlas, sprite.SpriteName) = (atlas, "white");
-            (world.Picture, world.Size) = (atlas.Find("white"), Vector2.One);
+            var sprite = Add<Sprite>(x);
+            var world = Add<WorldSprite>(x);
+            sprite.Atlas = atlas;
+            sprite.SpriteName = "white";
+            world.Picture = atlas.Find("white");
+            world.Size = Vector2.One;
         }
         _panel.Alpha = 0.5f;
         _game.RunFrame();
@@ -47,13 +51,21 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void A_panels_light_lies_on_its_landscape_but_for_what_glows()
     {
-        var (sign, road) = (Add<Sprite>(20), Add<Sprite>(30));
+        var sign = Add<Sprite>(20);
+        var road = Add<Sprite>(30);
         foreach (var sprite in new[] { sign, road })
-            (sprite.Atlas, sprite.SpriteName) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged"), "white");
+        {
+            sprite.Atlas = Assets.Load<Atlas>("atlas/UI/Atlas_Merged");
+            sprite.SpriteName = "white";
+        }
         road.Lit = true;
-        var (wall, lamp) = (Add<WorldSprite>(0), Add<WorldSprite>(10));
+        var wall = Add<WorldSprite>(0);
+        var lamp = Add<WorldSprite>(10);
         foreach (var sprite in new[] { wall, lamp })
-            (sprite.Picture, sprite.Size) = (Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!.Find("white"), Vector2.One);
+        {
+            sprite.Picture = Assets.Load<Atlas>("atlas/UI/Atlas_Merged")!.Find("white");
+            sprite.Size = Vector2.One;
+        }
         lamp.Material = new() { Glow = true };
         _game.RunFrame();
         _list.Update(Camera.Main!);

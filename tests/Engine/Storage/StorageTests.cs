@@ -101,10 +101,12 @@ public sealed class StorageTests : IDisposable
         if (!OperatingSystem.IsLinux())
             return;
         var ring = Directory.CreateTempSubdirectory("tamberlow-ring-");
-        var (program, locked) = (Path.Combine(ring.FullName, "secret-tool"), Path.Combine(ring.FullName, "locked"));
+        var program = Path.Combine(ring.FullName, "secret-tool");
+        var locked = Path.Combine(ring.FullName, "locked");
         File.WriteAllText(program, KeyRing);
         File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        var (path, bus) = (Environment.GetEnvironmentVariable("PATH"), Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS"));
+        var path = Environment.GetEnvironmentVariable("PATH");
+        var bus = Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS");
         Environment.SetEnvironmentVariable("PATH", $"{ring.FullName}:{path}");
         Environment.SetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS", "here");
         try
@@ -162,7 +164,8 @@ public sealed class StorageTests : IDisposable
     public void A_folder_that_takes_no_files_costs_one_message_and_the_game_goes_on()
     {
         File.WriteAllText(DataFolder.Resolve("file"), "");
-        var (folder, lines) = (DataFolder.Path, new List<string>());
+        var folder = DataFolder.Path;
+        var lines = new List<string>();
         Action<LogLevel, string> listen = (_, line) => lines.Add(line);
         Log.Written += listen;
         try

@@ -67,7 +67,8 @@ public sealed class TextTests : IDisposable
     [InlineData("门口\n商队", 1.5f, 2.5f)]
     public void Tall_letters_do_not_touch_the_line_above(string text, float spacing, float height)
     {
-        (_label.LineSpacing, _label.Text) = (spacing, text);
+        _label.LineSpacing = spacing;
+        _label.Text = text;
         Assert.Equal(height, WidgetArea.Of(_label).Height, Close);
     }
 
@@ -121,7 +122,8 @@ public sealed class TextTests : IDisposable
     public void Centred_lines_are_equally_long_but_cut_no_word(string first, string rest, float most)
     {
         var wrap = WidthOf(first) + 0.05f;
-        (_label.Text, _label.Wrap) = (first + rest, wrap * 40);
+        _label.Text = first + rest;
+        _label.Wrap = wrap * 40;
 
         Assert.Equal(2, _label.LineCount);
         Assert.True(_label.RelativeSize.X <= wrap * most);
@@ -146,7 +148,9 @@ public sealed class TextTests : IDisposable
     public void A_line_that_is_cut_ends_with_dots(string first, string rest)
     {
         var width = WidthOf(first + "…");
-        (_label.Text, _label.LineLimit, _label.Wrap) = (first + rest, 1, (width + 0.05f) * 40);
+        _label.Text = first + rest;
+        _label.LineLimit = 1;
+        _label.Wrap = (width + 0.05f) * 40;
         Assert.Equal((1, width), (_label.LineCount, _label.RelativeSize.X));
     }
 
@@ -159,8 +163,12 @@ public sealed class TextTests : IDisposable
     [InlineData("Collect the taxes of all the houses in the city", 0, 0, 1, 0.6f)]
     public void A_text_is_printed_smaller_to_fit(string text, int lineLimit, float heightLimit, int lines, float size)
     {
-        (_label.Fit, _label.LineLimit, _label.HeightLimit, _label.Text) = (200, lineLimit, heightLimit, text);
-        var (width, height) = (_label.RelativeSize.X * 40, _label.RelativeSize.Y);
+        _label.Fit = 200;
+        _label.LineLimit = lineLimit;
+        _label.HeightLimit = heightLimit;
+        _label.Text = text;
+        var width = _label.RelativeSize.X * 40;
+        var height = _label.RelativeSize.Y;
         Assert.Equal(lines, _label.LineCount);
         Assert.InRange(height / lines, size - 0.05f, size + 0.05f);
         Assert.InRange(width, 100, 200 + Close);

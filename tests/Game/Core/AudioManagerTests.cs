@@ -22,8 +22,10 @@ public sealed class AudioManagerTests : IDisposable
     {
         Clock.Source = _time;
         User.Player = new();
-        (GameConfig.GetInstance().Sound, GameConfig.GetInstance().BGM) = (true, true);
-        (GameConfig.GetInstance().SoundVolume, GameConfig.GetInstance().BGMVolume) = (1, 1);
+        GameConfig.GetInstance().Sound = true;
+        GameConfig.GetInstance().BGM = true;
+        GameConfig.GetInstance().SoundVolume = 1;
+        GameConfig.GetInstance().BGMVolume = 1;
     }
 
     /// <summary>What plays, with its volume.</summary>
@@ -33,8 +35,10 @@ public sealed class AudioManagerTests : IDisposable
     public void Dispose()
     {
         Instance.Object.DestroyNow();
-        (GameConfig.GetInstance().Sound, GameConfig.GetInstance().BGM) = (true, true);
-        (GameConfig.GetInstance().SoundVolume, GameConfig.GetInstance().BGMVolume) = (1, 1);
+        GameConfig.GetInstance().Sound = true;
+        GameConfig.GetInstance().BGM = true;
+        GameConfig.GetInstance().SoundVolume = 1;
+        GameConfig.GetInstance().BGMVolume = 1;
     }
 
     [Fact]

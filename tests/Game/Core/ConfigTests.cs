@@ -3,7 +3,12 @@ namespace Tamberlow.Game.Tests.Core;
 [Collection(RunningGame.Name)]
 public sealed class ConfigTests : IDisposable
 {
-    public void Dispose() => (Config.IsReviewServer, Config.LoginServerVersion, Config.LoginServerOverwrite) = (false, 2, "");
+    public void Dispose()
+    {
+        Config.IsReviewServer = false;
+        Config.LoginServerVersion = 2;
+        Config.LoginServerOverwrite = "";
+    }
 
     [Theory]
     [InlineData(false, 2, "", "http://127.0.0.1:9980/prod/login")]
@@ -14,7 +19,9 @@ public sealed class ConfigTests : IDisposable
     [InlineData(true, 1, "", "http://127.0.0.1:9980/prod/login")]
     public void The_login_goes_to(bool review, int version, string overwrite, string expected)
     {
-        (Config.IsReviewServer, Config.LoginServerVersion, Config.LoginServerOverwrite) = (review, version, overwrite);
+        Config.IsReviewServer = review;
+        Config.LoginServerVersion = version;
+        Config.LoginServerOverwrite = overwrite;
 
         Assert.Equal(expected, Config.LoginServerName);
     }

@@ -36,7 +36,12 @@ public sealed class GameConfigTests : IDisposable
     public void Settings_are_there_again_after_a_restart()
     {
         var config = Restart();
-        (config.Sound, config.BGMVolume, config.LType, config.ID, config.Passwd, config.PrevLogin) = (false, 0.25f, 22, "marcella", "open sesame", "earlier");
+        config.Sound = false;
+        config.BGMVolume = 0.25f;
+        config.LType = 22;
+        config.ID = "marcella";
+        config.Passwd = "open sesame";
+        config.PrevLogin = "earlier";
         GameConfig.ScreenAlignHorizontal = 2;
 
         config = Restart();

@@ -65,7 +65,8 @@ public sealed class L10NTests : IDisposable
             label.Text = text;
             return label;
         }
-        var (greeting, other) = (Add("GREETING", "Orsin"), Add("Price", "12"));
+        var greeting = Add("GREETING", "Orsin");
+        var other = Add("Price", "12");
 
         L10N.SetLang(screen, keepTextIfNotFound: true);
 

@@ -79,7 +79,8 @@ public sealed class PackUpdateTests : IDisposable
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(Remember);
         _game.Dispose();
         _source.Dispose();
-        (PackStore.BuiltIn, ServerAddresses.Current) = ("", _oldAddresses);
+        PackStore.BuiltIn = "";
+        ServerAddresses.Current = _oldAddresses;
         DataFolder.Path = _oldFolder;
         PackStore.Open();
         PackStore.BuiltIn = _oldPacks;

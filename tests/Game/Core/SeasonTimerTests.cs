@@ -89,7 +89,8 @@ public sealed class SeasonTimerTests : IDisposable
     public void The_day_turns_at_five(string login, int seconds, int resets, int season, int next)
     {
         Login(login, season);
-        (_user.Player.LoginBonusType1, _user.Player.LoginBonusType2) = (29, 0);
+        _user.Player.LoginBonusType1 = 29;
+        _user.Player.LoginBonusType2 = 0;
         _user.Tax.UpdateDayReceiveTaxCount(0);
         _user.Player.UpdateReceivePayState(false);
         _user.Player.UpdateMCBuyCount(3);

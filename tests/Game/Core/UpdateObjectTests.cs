@@ -8,10 +8,12 @@ public sealed class UpdateObjectTests
     [InlineData(0f, 0)]
     public void It_ticks_for_its_time_and_goes(float time, int expected)
     {
-        var (ticks, ends) = (0, 0);
+        var ticks = 0;
+        var ends = 0;
         foreach (var start in (Action<UpdateObject>[])[update => update.StartUpdate(time), update => update.StartLateUpdate(time), update => update.StartUpdateCoroutine(time)])
         {
-            (ticks, ends) = (0, 0);
+            ticks = 0;
+            ends = 0;
             var update = new SceneObject("Ticking").Add<UpdateObject>();
             update.onTick += _ => ticks++;
             update.onFinishedUpdate += () => ends++;

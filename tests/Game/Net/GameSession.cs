@@ -8,10 +8,16 @@ public abstract class GameSession : IDisposable
 
     protected GameSession()
     {
-        (Config.GameServerName, Config.GameServerPort, Config.ChannelKey) = ("localhost", Server.Port, "channel key");
+        Config.GameServerName = "localhost";
+        Config.GameServerPort = Server.Port;
+        Config.ChannelKey = "channel key";
         var user = SmallGame.Start(("erandomtable.csv", "Number\n17\n17\n"));
         Game = new Headless();
-        (user.UserLoginId, user.SKey, user.LoginUserNickName, user.UserChannelIdx, user.push_id) = ("me", "", "Livia", 12, "");
+        user.UserLoginId = "me";
+        user.SKey = "";
+        user.LoginUserNickName = "Livia";
+        user.UserChannelIdx = 12;
+        user.push_id = "";
         Scene.Builder = _ => { };
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(Remember);
         NetworkEventDispatcher.GetInstance().LoadingOpenEvent.Add(Count);

@@ -59,7 +59,8 @@ public sealed class AdsManagerTests : IDisposable
     [InlineData(5, 15, "failed")]
     public void Failed_loads_are_tried_again_with_growing_pauses(int failures, double seconds, string result)
     {
-        (_ads.Failures, _ads.Error) = (failures, 1);
+        _ads.Failures = failures;
+        _ads.Error = 1;
         AdsManager.Instance.Initialize(null, null);
         Assert.False(AdsManager.Instance.ShowReward(Unit, _viewer));
         _game.Run(seconds - 0.5);

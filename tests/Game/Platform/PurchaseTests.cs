@@ -40,7 +40,8 @@ public sealed class PurchaseTests : IDisposable
     [InlineData(0, StandInStore.Unreachable, 1, 1, false)]
     public void A_purchase_first_looks_for_what_was_paid_and_tells_only_of_failures(int failures, int error, int looks, int purchases, bool? cancelled)
     {
-        (_store.Failures, _store.Error) = (failures, error);
+        _store.Failures = failures;
+        _store.Error = error;
         bool? heard = null;
         GamebaseManager.Instance.Purchase("purse", isCancelled => heard = isCancelled);
         _game.Run(seconds: 10);
@@ -73,7 +74,10 @@ public sealed class PurchaseTests : IDisposable
     public void Nobody_pays_for_what_still_lasts(int type, int purchases)
     {
         var player = User.Player;
-        (player.korvantPass, player.p2ePass, player.LoginBonusType1, player.LoginBonusType2) = (true, false, 1, 0);
+        player.korvantPass = true;
+        player.p2ePass = false;
+        player.LoginBonusType1 = 1;
+        player.LoginBonusType2 = 0;
         (player.TimeAdFreePackExpire, player.TimeRaidPackExpire) = (SmallGame.Today.AddDays(-1).ToUnixTimeMilliseconds(), Clock.UtcNow.AddDays(1));
         var product = Tables.Shop.GetItem("purse")!;
         product.type = type;

@@ -98,7 +98,8 @@ public sealed class BuildingWindowTests : IDisposable
             User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, (int)BuildingIdx.House1, 1, secondsLeft));
         Open(BuildingIdx.House1);
         _game.Run(0.1);
-        var (window, house) = (Scene.Get<BuildingWindow>()!, Scene.Get<VBtnHouseTab>()!);
+        var window = Scene.Get<BuildingWindow>()!;
+        var house = Scene.Get<VBtnHouseTab>()!;
         SceneObject[] shown = [window._lbBuildingUpgradeCost.Object, window._lbBuildingUpgradeTime.Object, house._buildingCost.Object, house._buildingTime.Object];
         Assert.All(shown, part => Assert.Equal(hasPrice, part.ActiveInHierarchy));
     }

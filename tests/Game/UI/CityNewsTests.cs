@@ -132,7 +132,8 @@ public sealed class CityNewsTests : IDisposable
     {
         FinishTheGuide();
         var titles = Tables.GetFeatureUnlock(FeatureLevelLimit.PROMOTION)!;
-        (User.Player._player.Level, User.Player._player.EPlayerTitleID) = (titles.Level, 1);
+        User.Player._player.Level = titles.Level;
+        User.Player._player.EPlayerTitleID = 1;
         var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
         news.Initialize([], [titles, new() { FeatureNameUI = "Second" }, new() { FeatureNameUI = "Third" }]);
         BasePopup.OpenPopupQueued(news);
@@ -197,7 +198,8 @@ public sealed class CityNewsTests : IDisposable
     {
         const string Titles = "UI_PROMOTION_TITLE_PROMOTION";
         using var texts = new KeyTexts(("lb_TaxDaily", "Taxes"), (Titles, "Titles"), ("UI_BUILDING_NEWS", "New: {1}"));
-        (User.buildingUiNotification, User.Player._player.Level) = (["UI_GENERAL_COLLECT", Titles], 1);
+        User.buildingUiNotification = ["UI_GENERAL_COLLECT", Titles];
+        User.Player._player.Level = 1;
         ComeHome();
         VMCity.GetInstance()!.UpdateBuildingNotification();
         PointerListener.Of(_game.Find("Cityhall")).Press(true);
@@ -346,7 +348,8 @@ public sealed class CityNewsTests : IDisposable
     [InlineData(3190, true)]
     public void A_new_level_of_the_season_pass_is_told(int points, bool isTold)
     {
-        (User.Player.CurrentSeasonIdx, User.Player.CurrentPassPoint) = (1, points);
+        User.Player.CurrentSeasonIdx = 1;
+        User.Player.CurrentPassPoint = points;
         var reward = new NetObject { { "1", (byte)Enums.AllResourceType.PassPoint }, { "2", 0 }, { "3", 10 }, { "4", points + 10 } };
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("QUEST_REQUITAL", new()
         {

@@ -202,7 +202,8 @@ public sealed class CityTests : IDisposable
         var titles = GameDataManager.GetInstance().GetPlayerTitleData();
         titles.RemoveAll(row => row.idx == Title);
         titles.Add(new VoGdPlayerTitle { idx = Title, FarmCount = slots });
-        (User.Player._player.EPlayerTitleID, User.Player._player.ECityID) = (Title, cityId);
+        User.Player._player.EPlayerTitleID = Title;
+        User.Player._player.ECityID = cityId;
         User.ResourceProduct.AddOwnFarmList(new VoUdFarm { OwnerFarmID = 7, RemainTime = 7_500, PageIndex = 2 });
         Show(level);
 
@@ -223,7 +224,8 @@ public sealed class CityTests : IDisposable
         var titles = GameDataManager.GetInstance().GetPlayerTitleData();
         titles.RemoveAll(row => row.idx >= Title);
         titles.AddRange([new VoGdPlayerTitle { idx = Title, FarmCount = 1 }, new VoGdPlayerTitle { idx = Title + 1, FarmCount = 2 }]);
-        (User.Player._player.EPlayerTitleID, User.Player._player.ECityID) = (Title, 3);
+        User.Player._player.EPlayerTitleID = Title;
+        User.Player._player.ECityID = 3;
         Show(level: 24);
         Assert.False(_game.IsShown("FarmBtn2"));
 

@@ -97,7 +97,8 @@ public sealed class CoveringTests : IDisposable
     [Fact]
     public void News_waits_for_the_answer_to_a_question_and_then_pushes_windows_aside_as_they_are()
     {
-        var (below, window) = (Make("Below"), Make("Window"));
+        var below = Make("Below");
+        var window = Make("Window");
         window.PopupConfirmEvent += () => _answers.Add("confirmed");
         Ask("Pay 5 gold?", (8, 5));
         var news = Scene.Get<NewFeaturePopup>(includeInactive: true)!;
@@ -147,7 +148,9 @@ public sealed class CoveringTests : IDisposable
     [Fact]
     public void A_change_of_screen_closes_all_popups_but_those_that_survive_it()
     {
-        var (usual, lasting, aside) = (Make("Usual"), Make("Lasting", "Test/Lasting"), Make("Aside"));
+        var usual = Make("Usual");
+        var lasting = Make("Lasting", "Test/Lasting");
+        var aside = Make("Aside");
         BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
         Controller.OpenEndPopup();
         Ask("Still there?");

@@ -10,12 +10,17 @@ public sealed class GridTests : IDisposable
     T Grid<T>(Arrangement arrangement, float cell, params int[] sizes) where T : Grid, new()
     {
         var grid = new SceneObject("Grid", _game.Root).Add<T>();
-        (grid.arrangement, grid.cellWidth, grid.cellHeight) = (arrangement, cell, cell);
+        grid.arrangement = arrangement;
+        grid.cellWidth = cell;
+        grid.cellHeight = cell;
         foreach (var size in sizes)
         {
             var child = new SceneObject("Child", grid.Object);
             if (grid is Grid_DetectSize && size > 0)
-                (child.Add<SizeForGrid>().width, child.Get<SizeForGrid>()!.height) = (size, size);
+            {
+                child.Add<SizeForGrid>().width = size;
+                child.Get<SizeForGrid>()!.height = size;
+            }
             else if (grid is UIGridExtension)
                 child.Add<NumberButton>().Height = size;
         }

@@ -72,7 +72,8 @@ public sealed class GuildScreenTests : IDisposable
     {
         _guilds.Enter(2);
         _guilds.ReadBoard();
-        var (then, opinion) = (Clock.UtcNow.AddYears(-1), Store.GetOpinionList()[0]);
+        var then = Clock.UtcNow.AddYears(-1);
+        var opinion = Store.GetOpinionList()[0];
         opinion.InsertTime = new DateTimeOffset(then, TimeSpan.Zero).ToUnixTimeMilliseconds();
         GuildEventDispatcher.GetInstance().OnReciveGuildListUpdateAction();
         Assert.StartsWith($"{then.Year}.", Shown<BtnMembersOpinion>().Single(row => row.Info == opinion)._lbDate.Text, StringComparison.Ordinal);

@@ -16,7 +16,8 @@ public sealed class HarbourTests : IDisposable
     [Fact]
     public void Whoever_waits_at_a_harbour_sees_members_come_and_pay()
     {
-        var (window, harbour) = (_game.Show("Popup/VPortPopup").Get<VPortPopup>()!, Tables.GetHarbor(5)!);
+        var window = _game.Show("Popup/VPortPopup").Get<VPortPopup>()!;
+        var harbour = Tables.GetHarbor(5)!;
         window.Object.Add<HarbourSamples>().Meet("5 3 14 0 2");
         User.Guild.GetPlayerGuild()!.MemberCount = harbour.RequiredKorvantMember - 1;
         User.Guild.UpdateFund(0);
@@ -33,7 +34,8 @@ public sealed class HarbourTests : IDisposable
     {
         _harbours.Gather(300);
         _game.Run(0.1);
-        var (lobby, harbour) = (_game.Root.GetBelow<VHarborBattleLobby>()!, User.Harbor.GetPortData().EHarbor!);
+        var lobby = _game.Root.GetBelow<VHarborBattleLobby>()!;
+        var harbour = User.Harbor.GetPortData().EHarbor!;
         User.Player.UpdateLevel(User.Player.GetLevel() + 1, 0);
         PassSecond();
         Assert.Equal(CommonUtil.ConvNumToStr(User.Player.GetLevel() * harbour.BuffCostExplotPN), lobby.btnUseexploit.Text);

@@ -104,7 +104,8 @@ public sealed class HeroScreenTests : IDisposable
         VMLargePopup.Instance!.OpenLargePopup((int)building, tab, false, "");
         _game.RunFrame();
         Assert.False(AreWaysOpen());
-        (User.Player.korvantPass, User.Player.p2ePass) = (true, true);
+        User.Player.korvantPass = true;
+        User.Player.p2ePass = true;
         NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
         Assert.True(AreWaysOpen());
 
@@ -378,7 +379,8 @@ public sealed class HeroScreenTests : IDisposable
         ItemSamples.Bag();
         Open<ItemInfoPanel>(BuildingIdx.Armory, "UI_MSGBOX_COMMON_BTN_WAREHOUSE");
         _game.Run(0.1);
-        var (list, bag) = (ItemListPanel.Instance!, ItemListPanel.Instance!._drag);
+        var list = ItemListPanel.Instance!;
+        var bag = ItemListPanel.Instance!._drag;
         _game.Tap(list.GetButtons()[list.columns].Object);
         bag.SetRelativePosition(0, 0);
         _game.Tap(list.GetButtons()[0].Object);
@@ -437,7 +439,9 @@ public sealed class HeroScreenTests : IDisposable
     {
         var hero = User.Hero.GetHero(2)!;
         var limit = hero.Level + hero.StatPotential;
-        (hero.LeaderShip, hero.Brave, hero.Intellect) = (limit, limit, limit - left);
+        hero.LeaderShip = limit;
+        hero.Brave = limit;
+        hero.Intellect = limit - left;
         var popup = Awaken_OptimizeStatPopup.Open(hero);
         Assert.Equal((isFull, !isFull), (popup._nothingToLearn.ActiveSelf, popup._btnFirstRoll.isEnabled));
     }
@@ -458,7 +462,8 @@ public sealed class HeroScreenTests : IDisposable
     public void New_talents_are_let_go_only_after_a_question()
     {
         var hero = User.Hero.GetHero(2)!;
-        (hero.NewLeaderShip, hero.WaittingResetStat) = (30, true);
+        hero.NewLeaderShip = 30;
+        hero.WaittingResetStat = true;
         var popup = Awaken_OptimizeStatPopup.Open(hero);
         _game.RunFrame();
         _game.Back();
@@ -485,7 +490,8 @@ public sealed class HeroScreenTests : IDisposable
     public void Nobody_is_asked_about_talents_and_gifts_when_something_else_needs_the_view()
     {
         var hero = User.Hero.GetHero(2)!;
-        (hero.NewLeaderShip, hero.WaittingResetStat) = (30, true);
+        hero.NewLeaderShip = 30;
+        hero.WaittingResetStat = true;
         User.Player.UpdateAwakeningCount(99, 99, 99);
         Awaken_OptimizeStatPopup.Open(hero);
         var gifts = Awaken_AscensionPopup.Open(hero);
@@ -501,7 +507,8 @@ public sealed class HeroScreenTests : IDisposable
     public void News_of_a_title_leads_there_also_from_talents_that_wait()
     {
         var hero = User.Hero.GetHero(2)!;
-        (hero.NewLeaderShip, hero.WaittingResetStat) = (30, true);
+        hero.NewLeaderShip = 30;
+        hero.WaittingResetStat = true;
         Awaken_OptimizeStatPopup.Open(hero);
         _game.RunFrame();
         PromotionMsgPopup.OpenPopupConditionally();
@@ -628,7 +635,8 @@ public sealed class HeroScreenTests : IDisposable
     public void The_tab_pressed_again_leaves_alone_what_is_being_edited()
     {
         var page = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
-        var (first, second) = (User.BattleFormation.GetBattlePresetList()[0], User.BattleFormation.GetBattlePresetList()[1]);
+        var first = User.BattleFormation.GetBattlePresetList()[0];
+        var second = User.BattleFormation.GetBattlePresetList()[1];
         var before = string.Join(' ', first.ListHero.Concat(second.ListHero));
         _game.Tap(page._formationBtn[1].Object);
         _game.Tap("BtnEdit");
@@ -642,7 +650,8 @@ public sealed class HeroScreenTests : IDisposable
     {
         Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
-        var (first, second) = (_game.Find("FormationHeroBtn1"), _game.Find("FormationHeroBtn2"));
+        var first = _game.Find("FormationHeroBtn1");
+        var second = _game.Find("FormationHeroBtn2");
         _game.Drag(first, second.Position.X - first.Position.X, second.Position.Y - first.Position.Y);
         Assert.True(_game.IsShown("BtnSave")); // whoever takes up a troop edits already
         Assert.Equal("-1 1 3 0 2 0 0 4 0", string.Join(' ', lineUp.ListHero));
@@ -674,7 +683,8 @@ public sealed class HeroScreenTests : IDisposable
         var page = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
         var before = string.Join(' ', lineUp.ListHero);
-        var (row, free) = (Rows[4].Object, _game.Find("FormationHeroBtn2"));
+        var row = Rows[4].Object;
+        var free = _game.Find("FormationHeroBtn2");
         CarryTo(free, row);
         Assert.Equal(before, string.Join(' ', lineUp.ListHero)); // nothing is edited yet
 
@@ -742,7 +752,8 @@ public sealed class HeroScreenTests : IDisposable
         User.Player.UpdateAwakeningCount(99, 99, 99);
         var window = Awaken_AscensionPopup.Open(hero);
         window.OnClickEvent(window._btnUseMax.Object);
-        var (soldiers, gifts) = (hero.GetMaxSoldierCount(false), window.Gifts.Sum(gift => gift.Assigned));
+        var soldiers = hero.GetMaxSoldierCount(false);
+        var gifts = window.Gifts.Sum(gift => gift.Assigned);
         hero.Level++;
         NetworkEventDispatcher.GetInstance().ScHeroCheckAction();
         Assert.NotEqual(soldiers, hero.GetMaxSoldierCount(false));
@@ -781,7 +792,8 @@ public sealed class HeroScreenTests : IDisposable
         Select(1);
         _game.Tap(_game.Find<AwakenTap>("VMLargePopup")._btnReclass.Object);
         _game.RunFrame();
-        var (hero, popup) = (HeroSelectPanel.SelectedButton!.UserHeroData!, _game.Find<RerollArmyTypePopup>("RerollArmyTypePopup(Clone)"));
+        var hero = HeroSelectPanel.SelectedButton!.UserHeroData!;
+        var popup = _game.Find<RerollArmyTypePopup>("RerollArmyTypePopup(Clone)");
         _game.Tap(popup._btnExchange.Object);
         _game.RunFrame();
         VMLargePopup.Instance!.CloseLargePopup();
@@ -824,7 +836,8 @@ public sealed class HeroScreenTests : IDisposable
         const int Hired = 2;
         SetLaboratory(15);
         var lineUp = User.BattleFormation.GetSelectedBattlePreset()!;
-        (lineUp.BattleFormationID, lineUp.ListHero) = (1, [1, 0, 0, 0, 0, 0, 0, 0, 0]);
+        lineUp.BattleFormationID = 1;
+        lineUp.ListHero = [1, 0, 0, 0, 0, 0, 0, 0, 0];
         User.Hero.GetHero(Hired)!.ESoldierID = Tables.GetSolderData().Find(row => row.SoldierUnit == soldiers)!.idx;
         NetworkEventDispatcher.GetInstance().ScHeroRecruitAction(Hired); // his page has closed before the answer
         Assert.Equal((place, true), (lineUp.GetHeroPosition(Hired) + 1, _game.IsShown("WelcomePopup(Clone)")));

@@ -152,7 +152,8 @@ public sealed class HudTests : IDisposable
         _game.RunFrame();
         var panel = _game.Find<VUIWaitingTime>("Waiting");
         Assert.Equal((6, 8), (panel._idleDragPanel.GetButtonsCount(), panel._waitingDragPanel.GetButtonsCount()));
-        var (ground, menu) = (panel._spLargeGround.Object, Scene.Get<VUILeft>(includeInactive: true)!._buttonOpen);
+        var ground = panel._spLargeGround.Object;
+        var menu = Scene.Get<VUILeft>(includeInactive: true)!._buttonOpen;
         var between = (ground.WorldPosition.Y - menu.WorldPosition.Y) / Engine.Screen.RootScale - ground.Scale.Y;
         Assert.InRange(between, menu.Get<BoxCollider>()!.Size.Y / 2, 100);
     }
@@ -294,7 +295,8 @@ public sealed class HudTests : IDisposable
         using var game = new Headless(now: now, zone: TimeZoneInfo.CreateCustomTimeZone("Kathmandu", new(5, 45, 0), null, null));
         GameTime.GetInstance().SetServerReferenceTime(now.ToUnixTimeMilliseconds());
         using var texts = new KeyTexts(("UI_FORGE_RATELEFT", "{1}"), ("Minutes", "{1} min"));
-        var (market, forge) = (game.Show("Popup/LargePopup/MarketTab").Get<MarketTab>()!, game.Show("Popup/LargePopup/EquipmentEnhanceTab").Get<EquipmentEnhanceTab>()!);
+        var market = game.Show("Popup/LargePopup/MarketTab").Get<MarketTab>()!;
+        var forge = game.Show("Popup/LargePopup/EquipmentEnhanceTab").Get<EquipmentEnhanceTab>()!;
         Assert.Equal(("00:19", "20 min"), (market._lbRemainingTime.Text[..5], forge.lbProbabilityCooldown.Text));
     }
 

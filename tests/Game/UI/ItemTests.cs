@@ -95,7 +95,10 @@ public sealed class ItemTests : IDisposable
     {
         var part = GameDataManager.GetInstance().GetPartItemData(Sword);
         var sent = Own(Sword, 2);
-        (sent.Level, sent.MainStat, sent.SubStat, sent.EJewelryID) = (7, 50, 4, [4001, 0, -1, -1]);
+        sent.Level = 7;
+        sent.MainStat = 50;
+        sent.SubStat = 4;
+        sent.EJewelryID = [4001, 0, -1, -1];
         var texts = UserDataManager.DescribeItem(sent, 3);
         var read = ItemInfoSection.GetItemInfoForBoastItem(texts, part, out var set)!;
         Assert.Equal((Sword, 7, 50, 4, 4001, 3), (read.EItemID, read.Level, read.MainStat, read.SubStat, read.EJewelryID[0], set));

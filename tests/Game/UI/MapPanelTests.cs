@@ -158,7 +158,8 @@ public sealed class MapPanelTests : IDisposable
     [InlineData(1920, 1200, 1, 2, 0, 0, 1, 0.8452f)]
     public void The_view_stands_in_the_window_where_the_player_wants_it(int width, int height, int horizontal, int vertical, float x, float y, float w, float h)
     {
-        (GameConfig.ScreenAlignHorizontal, GameConfig.ScreenAlignVertical) = (horizontal, vertical);
+        GameConfig.ScreenAlignHorizontal = horizontal;
+        GameConfig.ScreenAlignVertical = vertical;
         var root = new SceneObject("UI").Add<UIRoot>();
         Screen.Resize(width, height);
 
@@ -166,7 +167,8 @@ public sealed class MapPanelTests : IDisposable
         Assert.Equal([x, y, w, h], [view.X, view.Y, view.Width, view.Height], (a, b) => MathF.Abs(a - b) < 0.0002f);
 
         root.Object.DestroyNow();
-        (GameConfig.ScreenAlignHorizontal, GameConfig.ScreenAlignVertical) = (1, 1);
+        GameConfig.ScreenAlignHorizontal = 1;
+        GameConfig.ScreenAlignVertical = 1;
     }
 
     [Theory]
@@ -179,7 +181,8 @@ public sealed class MapPanelTests : IDisposable
         GameConfig.ScreenAlignHorizontal = alignment;
         var root = new SceneObject("UI").Add<UIRoot>();
         var display = new SceneObject("Display").Add<AtEdge>();
-        (display.Side, display.Object.Position) = (new Vector2(-1, 1), new Vector3(100, 50, 0));
+        display.Side = new Vector2(-1, 1);
+        display.Object.Position = new Vector3(100, 50, 0);
         foreach (var (width, goal) in new[] { (3442, 100 + way), (2442, 100) })
         {
             Screen.Resize(width, 1290);
@@ -203,7 +206,8 @@ public sealed class MapPanelTests : IDisposable
         (backdrop.Covers, backdrop.Keeps) = (new(2442, 1290), Line);
         Screen.Resize(width, height);
         _game.Run(0.1);
-        var (middle, scale) = (backdrop.Object.Position.Y, backdrop.Object.Scale.X);
+        var middle = backdrop.Object.Position.Y;
+        var scale = backdrop.Object.Scale.X;
         Assert.Equal(growth, scale, 0.01);
         Assert.True(MathF.Abs(middle) <= (1290 * scale - height) / 2 + 1);
         if (height == 1290)

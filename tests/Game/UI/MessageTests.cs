@@ -37,7 +37,8 @@ public sealed class MessageTests : IDisposable
     [Fact]
     public void Whoever_is_about_to_answer_a_question_that_goes_by_itself_presses_nothing_behind_it()
     {
-        var (isAsked, pressed) = (true, 0);
+        var isAsked = true;
+        var pressed = 0;
         new WaitOffer(() => isAsked ? new("still?") : null, _ => { }).Open("");
         _game.Run(1);
         var place = Camera.Main!.ToScreen(_game.Find("Okbtn").WorldPosition);

@@ -53,7 +53,8 @@ public sealed class PopupTests : IDisposable
     BasePopup Popup(string name, int rank)
     {
         var popup = Prefabs.Create<BasePopup>("Test/Popup", VMControllerBase.GetInstance()!.Object);
-        (popup.Object.Name, popup.priority) = (name, rank);
+        popup.Object.Name = name;
+        popup.priority = rank;
         popup.Object.SetActive(false);
         return popup;
     }
@@ -81,7 +82,9 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void Popups_wait_by_rank_and_come_out_when_the_one_before_them_closes()
     {
-        var (low, middle, high) = (Popup("Low", 1), Popup("Middle", 2), Popup("High", 3));
+        var low = Popup("Low", 1);
+        var middle = Popup("Middle", 2);
+        var high = Popup("High", 3);
         BasePopup.OpenPopupQueued(middle);
         BasePopup.OpenPopupQueued(low);
         Assert.Equal([false, true, false], Shown(low, middle, high));
@@ -100,7 +103,10 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void What_made_room_for_news_comes_back_when_they_are_read_not_when_something_before_them_closes()
     {
-        var (window, news, more, word) = (Popup("Window", 0), Popup("News", 0), Popup("More", 0), Popup("Word", 0));
+        var window = Popup("Window", 0);
+        var news = Popup("News", 0);
+        var more = Popup("More", 0);
+        var word = Popup("Word", 0);
         window.OpenPopup();
         BasePopup.OpenPopupQueued(news);
         BasePopup.OpenPopupQueued(more);
@@ -370,7 +376,8 @@ public sealed class PopupTests : IDisposable
     public void What_was_offered_on_a_card_is_not_offered_on_the_next_one()
     {
         var host = Scene.Get<VMSmallPopup>()!;
-        var (card, offer) = (Popup("card", 0), Popup("offer", 0));
+        var card = Popup("card", 0);
+        var offer = Popup("offer", 0);
         offer.Object.SetParent(card.Object);
         host.localPopup = card;
         host.SetAddPopup((int)ScType.Local);
@@ -440,7 +447,8 @@ public sealed class PopupTests : IDisposable
     public void What_comes_by_itself_while_the_herald_speaks_is_not_counted()
     {
         VMController.GetInstance()!.OpenTwoOptionsPurchasePopup("", null, null, 20, 200, 12, AllResourceType.MilitaryCommand, null, 5);
-        var (button, isOffered) = (_game.Find<WatchAdsButton>("Offers/Watch"), true);
+        var button = _game.Find<WatchAdsButton>("Offers/Watch");
+        var isOffered = true;
         button.SetAdditionalCondition(() => isOffered, null);
         isOffered = false;
         button.OnReward(new("", 0));
@@ -460,7 +468,8 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void An_information_page_keeps_the_selected_item_when_another_takes_over()
     {
-        var (first, second) = (new SceneObject("First", _game.Root).Add<InfoPage>(), new SceneObject("Second", _game.Root).Add<InfoPage>());
+        var first = new SceneObject("First", _game.Root).Add<InfoPage>();
+        var second = new SceneObject("Second", _game.Root).Add<InfoPage>();
         var button = new SceneObject("Button", _game.Root).Add<ShownItem>();
         BaseInfoPanel.Instance = null;
         BaseInfoPanel.SelectItem(button);

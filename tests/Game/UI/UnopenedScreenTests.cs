@@ -10,8 +10,10 @@ public sealed class UnopenedScreenTests : IDisposable
 
     public void Dispose()
     {
-        (Config.MergeServerIdx, Config.MergeSourceChannel) = ([], -1);
-        (Tables.ChannelInfo, User.UserChannel) = (null, null);
+        Config.MergeServerIdx = [];
+        Config.MergeSourceChannel = -1;
+        Tables.ChannelInfo = null;
+        User.UserChannel = null;
         _game.Dispose();
     }
 

@@ -55,7 +55,8 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void Greying_spares_names_and_what_was_added_later()
     {
-        var (first, second) = (Add<Sprite>("First"), Add<Sprite>("Second"));
+        var first = Add<Sprite>("First");
+        var second = Add<Sprite>("Second");
         UIGrayScaler.SetGrayScaled(_game.Root, 1, -0.3f, ["Second"]);
         Assert.Equal((1, -0.3f, 0), (first.grayScale, first.brightness, second.grayScale));
 
@@ -114,7 +115,8 @@ public sealed class WidgetTests : IDisposable
     {
         _game.Show("Test/Words");
         _game.RunFrame();
-        var (box, text) = (_game.Find("Box"), _game.Find<Label>("UI_RAID_WHEN_FULL"));
+        var box = _game.Find("Box");
+        var text = _game.Find<Label>("UI_RAID_WHEN_FULL");
         BoxCollider? At(float share) => Camera.Main!.Pick(Camera.Main.ToScreen(text.Object.ToWorld(new(text.RelativeSize.X * share, 0, 0))));
         Assert.Equal((box, null), (At(0.98f)?.Object, At(1.1f)?.Object));
     }
@@ -159,7 +161,8 @@ public sealed class WidgetTests : IDisposable
         (helper.lbText.Pivot, helper.spIcon.Pivot) = (Pivot.Left, Pivot.Left);
         helper.lbText.Object.Position = new Vector3(100, 20, -1);
         helper.SetIconScale(40, 40);
-        var (text, icon) = (helper.lbText.Object, helper.spIcon.Object);
+        var text = helper.lbText.Object;
+        var icon = helper.spIcon.Object;
 
         var end = helper.Setup("5", "coin");
         var width = helper.lbText.RelativeSize.X * text.Scale.X;
@@ -187,7 +190,8 @@ public sealed class WidgetTests : IDisposable
         row.assetsArray = [.. new[] { 50, 30 }.Select(width =>
         {
             var sprite = new SceneObject("Icon", row.centeredOffset).Add<Sprite>();
-            (sprite.Pivot, sprite.Object.Scale) = (Pivot.Left, new Vector3(width, 30, 1));
+            sprite.Pivot = Pivot.Left;
+            sprite.Object.Scale = new Vector3(width, 30, 1);
             return new HelperLabelMultiIcon.WidgetIntPair { widget = sprite, margin = 4 };
         })];
 

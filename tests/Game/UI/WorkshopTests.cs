@@ -56,7 +56,8 @@ public sealed class WorkshopTests : IDisposable
     [Fact]
     public void An_artisan_is_dark_until_he_was_met_and_tells_what_he_does()
     {
-        var (visitor, place) = (Show<VBtnVisitArtisan>("Artisan"), Show<VBtnWorkshopArtisan>("Place"));
+        var visitor = Show<VBtnVisitArtisan>("Artisan");
+        var place = Show<VBtnWorkshopArtisan>("Place");
         var artisan = new VoGdArtisan { idx = 2, ImageName = "Hero_2", IconName = "icon_fame" };
         visitor.SetData(artisan, visited: false);
         Assert.NotEqual(Color.White, visitor.SpriteGO.Get<Sprite>()!.Color);

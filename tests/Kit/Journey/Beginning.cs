@@ -40,7 +40,8 @@ public static class Beginning
     public static void Introduce(this ISignInService service)
     {
         GamebaseManager.Service = service;
-        (GameConfig.GetInstance().GameVersion, GameConfig.GetInstance().InitialLogin) = (Installation.Version, service.LastProvider.Length == 0);
+        GameConfig.GetInstance().GameVersion = Installation.Version;
+        GameConfig.GetInstance().InitialLogin = service.LastProvider.Length == 0;
         User.HasAccountLoggedIn = false;
         AWSLambdaLogin.iLoginState = AWSLambdaLogin.LOGIN_STATE.NOT_LOGGED_IN;
     }

@@ -38,7 +38,8 @@ public static class Gifts
         {
             Id = world.Guilds.NextId, Name = $"{player.Name} & Co", Country = player.Country, Mark = 5, Master = player.Id, Founder = player.Name, Founded = world.Milliseconds,
         });
-        (player.Guild, player.Membership.Joined) = (guild.Id, world.Milliseconds);
+        player.Guild = guild.Id;
+        player.Membership.Joined = world.Milliseconds;
     }
 
     /// <summary>Gives, moves a player whose city has become too small for it, and lets the heroes take soldiers from the barracks.</summary>

@@ -32,7 +32,8 @@ public sealed class AreaSamples : Component
         foreach (var city in Tables.GetCities().GetCities())
             User.City.AddCity(new() { ECityID = city.idx, ECountryTypeID = city.ECountryTypeID, ShareRate = 100 });
         Replies.netReciveOccupation.ScOccupationInfo(Vassalage());
-        (User.currentArerIndex, User.currentAreaPageIndex) = (Home, 3);
+        User.currentArerIndex = Home;
+        User.currentAreaPageIndex = 3;
         Tables.ScreenChange = (int)ScType.City;
         Tables.ScreenChange = (int)ScType.Local;
         VMMainUI.HandleUIVisibility((int)ScType.Local);

@@ -56,7 +56,9 @@ public sealed class BattleSample : Component, ISample
         User.BattleInfo.Comrade = Comrade > 0 ? new() { EHeroID = Comrade } : null;
         User.BattleInfo.Place = Farm > 0 ? new VoUdFarm { EResourceProductID = Farm, ECityID = 1 } : null;
         User.Shown = IsArena ? new(BattleSource.Arena) : Prize.Length > 0 ? new(BattleSource.Map) { Prize = Prize } : null;
-        (User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp) = (decided.Code, decided.Attackers.Survivors, decided.Defenders.Survivors);
+        User.ResourceBattleIsWin = decided.Code;
+        User.ResourceBattleAttHp = decided.Attackers.Survivors;
+        User.ResourceBattleDefHp = decided.Defenders.Survivors;
         if (IsAlone)
             User.Hero._listhero.Clear();
         var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", Object);
@@ -83,7 +85,10 @@ public sealed class BattleSample : Component, ISample
     static void TakeSpoils()
     {
         const int Part = 2, Sword = 1013, ThingToUse = 5, Hourglass = 1001;
-        (User.receiveExploit, User.receiveCoin, User.receiveFood, User.AAwakeItemPerBattle) = (64, 4_180, 950, 1);
+        User.receiveExploit = 64;
+        User.receiveCoin = 4_180;
+        User.receiveFood = 950;
+        User.AAwakeItemPerBattle = 1;
         User.FirstReward = [new(10, Enums.AllResourceType.Point)];
         (User.BattleResultItemListId, User.BattleResultItemListType, User.BattleResultItemListCount) = ([Sword, Hourglass], [Part, ThingToUse], [1, 5]);
     }

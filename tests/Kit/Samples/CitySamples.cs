@@ -15,12 +15,15 @@ public sealed class CitySamples : Component
         User.Building._building.ListBuildingLevel[0] = level;
         User.Player._player.Level = level;
         User.Player._player.ECityID = 1;
-        (User.Player._player.MaxDevelopBuildingCount, User.Player._player.CityLoyalty) = (2, 96);
+        User.Player._player.MaxDevelopBuildingCount = 2;
+        User.Player._player.CityLoyalty = 96;
         User.Player.UpdateExploit(3_912);
         User.Player.UpdateMaxSoldierCount(4_800);
         User.Player._player.SoldierCount = 2_480;
-        (User.PlayerCity._voPlayerCity.prosperity, User.PlayerCity._voPlayerCity.sharerate) = (12_480, 104);
-        (User.Tax._getTaxCoin, User.Tax._tax.DayReceiveTaxCount) = (12_400, 4);
+        User.PlayerCity._voPlayerCity.prosperity = 12_480;
+        User.PlayerCity._voPlayerCity.sharerate = 104;
+        User.Tax._getTaxCoin = 12_400;
+        User.Tax._tax.DayReceiveTaxCount = 4;
         for (var research = 0; research < 12; research++)
             User.Research.SetResearchLevel(research + 1, research * 7 % 10);
         Tables.isResearchLoadComp = true;
@@ -43,7 +46,11 @@ public sealed class CitySamples : Component
     /// <summary>Lets the scholars rest.</summary>
     public void Rest(int seconds) => Wait(WaittingTimeType.Technical, $"0 {seconds}", isWait: 1);
 
-    public void NoTaxes() => (User.Tax._tax.DayReceiveTaxCount, User.Tax._tax.DayForcedReceiveTaxCount) = (0, 3);
+    public void NoTaxes()
+    {
+        User.Tax._tax.DayReceiveTaxCount = 0;
+        User.Tax._tax.DayForcedReceiveTaxCount = 3;
+    }
 
     /// <summary>Somebody waits at the door.</summary>
     public void Visitor(int id) => User.Tax._tax.ETaxEventID = id;

@@ -60,7 +60,8 @@ public sealed class GuildSamples : Component
         var form = List._infoTab;
         form._btnSecondary.Object.Get<PointerListener>()!.Click();
         List.OnClickEvent(List._emblemListTab.GetButtons()[16].Object);
-        (form._inputName.Text, form._inputMessage.Text) = (name, "Sideways, but always forward.");
+        form._inputName.Text = name;
+        form._inputMessage.Text = "Sideways, but always forward.";
     }
 
     /// <summary>Stands in the hall of the Nine Oars with a rank: 7 leads it.</summary>

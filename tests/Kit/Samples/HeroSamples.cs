@@ -11,7 +11,8 @@ public sealed class HeroSamples : Component
     {
         foreach (var (place, (kind, level, share)) in Heroes.Index())
         {
-            var (row, before) = (Tables.GetHeroData(kind)!, level == 1 ? 0 : Tables.GetTotalExp(level - 1));
+            var row = Tables.GetHeroData(kind)!;
+            var before = level == 1 ? 0 : Tables.GetTotalExp(level - 1);
             User.Hero.SetHero(new()
             {
                 OwnerHeroID = place + 1, EHeroID = kind, Level = level, Exp = before + (int)(share * (Tables.GetTotalExp(level) - before)), IsRecruit = 1,
@@ -63,7 +64,11 @@ public sealed class HeroSamples : Component
     {
         User.Player.UpdateMaxHeroTrainingCount(count + 1);
         foreach (var hero in User.Hero.GetAllActiveHeros().Take(count))
-            (hero.ETrainingTypeID, hero.ETrainingTimeID, hero.RemainTime) = (3, 3, 5 * 3600 + 2_530);
+        {
+            hero.ETrainingTypeID = 3;
+            hero.ETrainingTimeID = 3;
+            hero.RemainTime = 5 * 3600 + 2_530;
+        }
     }
 
     /// <summary>Four heroes stand in the first of two line-ups.</summary>

@@ -25,8 +25,13 @@ public sealed class MarketStreetSamples : Component
     {
         var numbers = Array.ConvertAll(state.Split(' '), part => int.Parse(part, CultureInfo.InvariantCulture));
         var player = User.Player;
-        (player.CurrentSeasonIdx, player.CurrentPassPoint, player.freePassRewarded) = (3, numbers[0], numbers[1]);
-        (player.korvantPass, player.korvantPassRewarded, player.p2ePass, player.p2ePassRewarded) = (numbers[2] >= 0, numbers[2], numbers[3] >= 0, numbers[3]);
+        player.CurrentSeasonIdx = 3;
+        player.CurrentPassPoint = numbers[0];
+        player.freePassRewarded = numbers[1];
+        player.korvantPass = numbers[2] >= 0;
+        player.korvantPassRewarded = numbers[2];
+        player.p2ePass = numbers[3] >= 0;
+        player.p2ePassRewarded = numbers[3];
         User.BattlePassSeason.SetSeasonInfo([new() { seasonID = 4, startTime = In(-9.8), endTime = In(18.2) }]);
         foreach (var product in Tables.Shop.GetAllData())
             product.gbAvailable = product.sAvailable = !product.IsForMoney;

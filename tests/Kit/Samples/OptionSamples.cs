@@ -6,7 +6,11 @@ public sealed class OptionSamples : Component
     public void Page(int page)
     {
         User.UserLoginId = "4f7a20c1b3e94d07a6c58812d90ef3b7";
-        (Config.SupportURL, Config.TermsURL, Config.PrivacyURL, Config.WalletURL, GamebaseManager.Service) = ("", "", "", "", new GuestAccount());
+        Config.SupportURL = "";
+        Config.TermsURL = "";
+        Config.PrivacyURL = "";
+        Config.WalletURL = "";
+        GamebaseManager.Service = new GuestAccount();
         Object.Get<VOptionPopup>()!.OpenPopupSelected((VOptionPopup.SettingMenu)page);
     }
 
@@ -14,7 +18,10 @@ public sealed class OptionSamples : Component
     public void Partners()
     {
         Page(0);
-        (Config.SupportURL, Config.TermsURL, Config.PrivacyURL, Config.WalletURL) = ("https://example.org", "https://example.org", "https://example.org", "https://example.org");
+        Config.SupportURL = "https://example.org";
+        Config.TermsURL = "https://example.org";
+        Config.PrivacyURL = "https://example.org";
+        Config.WalletURL = "https://example.org";
         GamebaseManager.Service = new FakeSignIn("Octavia") { Providers = ["guest", "google", "appleid", "facebook"], Linked = ["google"], SendsMessages = true };
         var page = Object.GetBelow<OptionGeneral>()!;
         foreach (var button in page._pages.Children)

@@ -50,9 +50,17 @@ public sealed class Samples : Component
     static void PrepareCity()
     {
         var player = User.Player;
-        (player._player.NickName, player._player.ECityID, player._player.EPlayerTitleID, player._player.ECountryTypeID) = ("Octavia Rufa", 3, 5, 1);
-        (player._player.MilitaryCommand, player.MaxMilitaryCommand, player._player.Exploit, player._player.SoldierCount) = (18, 20, 3_912, 12_480);
-        (player._player.MaxDevelopBuildingCount, player._player.CurDevelopBuildingCount, player._player.MaxHeroTrainingCount) = (2, 1, 1);
+        player._player.NickName = "Octavia Rufa";
+        player._player.ECityID = 3;
+        player._player.EPlayerTitleID = 5;
+        player._player.ECountryTypeID = 1;
+        player._player.MilitaryCommand = 18;
+        player.MaxMilitaryCommand = 20;
+        player._player.Exploit = 3_912;
+        player._player.SoldierCount = 12_480;
+        player._player.MaxDevelopBuildingCount = 2;
+        player._player.CurDevelopBuildingCount = 1;
+        player._player.MaxHeroTrainingCount = 1;
         player.UpdateESeasonID((int)Enums.SeasonIdx.Spring);
         player.UpdateGameBuff(0b000_001_000_010_011);
         var levels = User.Building._building.ListBuildingLevel;

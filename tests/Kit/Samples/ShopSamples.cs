@@ -50,7 +50,10 @@ public sealed class ShopSamples : Component
     static void Offer(bool isForMoney)
     {
         foreach (var product in Shop.GetAllData())
-            (product.gbAvailable, product.price_en) = (isForMoney || !product.IsForMoney, "$ 4.99");
+        {
+            product.gbAvailable = isForMoney || !product.IsForMoney;
+            product.price_en = "$ 4.99";
+        }
     }
 
     /// <summary>The rows find their places first.</summary>

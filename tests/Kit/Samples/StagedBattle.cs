@@ -8,9 +8,13 @@ public static class StagedBattle
     /// <summary>Decides a battle of a sensible player of some level, and has the game ready to show it.</summary>
     public static Battle Prepare(int army, int level, int seed)
     {
-        var (player, opponent) = (FairPlayer.LineUp(Tables, level, new Random(seed)), new BattleNpcData(army, null));
+        var player = FairPlayer.LineUp(Tables, level, new Random(seed));
+        var opponent = new BattleNpcData(army, null);
         player.PlayerName = User.Player.GetNickName();
-        (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData, User.Player._BattleArmy, Tables.RandomSeed) = (player, null, opponent, seed);
+        User.BattleInfo.BattleUserData = player;
+        User.BattleInfo.BattleEnemyData = null;
+        User.Player._BattleArmy = opponent;
+        Tables.RandomSeed = seed;
         var battle = new Battle(Tables, BattleSide.Of(Tables, player.Clon(), isEnemy: false), BattleSide.Of(Tables, opponent._GameNpcInfo!.Clon()), seed);
         battle.Play();
         return battle;

@@ -24,8 +24,12 @@ public static class StagedRaid
             log[^1].SetData(VoBattLog.Write(group));
         };
         battle.Play();
-        (User.BattleInfo.NPCBattleMultiUserData, User.BattleInfo.SimultaneousBattleCount, User.Player._BattleArmy) = (party, rings, new BattleNpcData(-1, boss));
-        (Tables.RandomSeed, User.BattleLog, User.CorpBattleIsWin) = (seed, log, battle.Score.Verdict);
+        User.BattleInfo.NPCBattleMultiUserData = party;
+        User.BattleInfo.SimultaneousBattleCount = rings;
+        User.Player._BattleArmy = new BattleNpcData(-1, boss);
+        Tables.RandomSeed = seed;
+        User.BattleLog = log;
+        User.CorpBattleIsWin = battle.Score.Verdict;
         return battle;
     }
 
@@ -42,7 +46,8 @@ public static class StagedRaid
         User.Harbor.rewards = [new(6800, AllResourceType.Coin), new(6800, AllResourceType.Food), new(1020, AllResourceType.Exploit), new(102, AllResourceType.Fame), new(10, AllResourceType.Point)];
         var battle = new MultiBattle(Tables, Side(User.Harbor.GetAwayTeam()!, false), isFree ? BoardTroop.Garrison(Tables, Harbour, players.Count) : Side(User.Harbor.GetHomeTeam()!, true), User.BattleInfo.SimultaneousBattleCount, User.Harbor.GetPortData().EHarbor!.BattleWinCount, Tables.RandomSeed);
         battle.Play();
-        (User.BattleLog, User.HarborBattleWin) = ([], battle.Score.Verdict);
+        User.BattleLog = [];
+        User.HarborBattleWin = battle.Score.Verdict;
         if (battle.Score.Verdict == MultiBattleResult.AttackersWon != isFree) // the player defends what a guild holds
             User.Harbor.rewards = [];
 

@@ -61,7 +61,8 @@ public sealed class SummerSamples : Component
     /// <summary>So many minutes after eight.</summary>
     public void SetClock(int minutes)
     {
-        var (time, eight) = (GameTime.GetInstance(), TimeSpan.FromHours(20));
+        var time = GameTime.GetInstance();
+        var eight = TimeSpan.FromHours(20);
         time.UpdateServerTime(GameTime.GetTimeMillis(Clock.UtcNow));
         time.UpdateServerTime(GameTime.GetTimeMillis(Clock.UtcNow + eight + TimeSpan.FromMinutes(minutes) - time.GetServerTime().TimeOfDay));
         Object.GetBelow<VMSummerEvent>()?.Refresh();
@@ -77,7 +78,8 @@ public sealed class SummerSamples : Component
     static void Begin(int[] holders, int nation, int[] bonus)
     {
         var player = User.Player;
-        (player._player.ECountryTypeID, player._player.Level) = (nation, 42);
+        player._player.ECountryTypeID = nation;
+        player._player.Level = 42;
         player.UpdateESeasonID((int)Enums.SeasonIdx.Summer);
         User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Barracks - 1] = 42;
         User.SummerEvent.SetEventCity(holders);

@@ -27,7 +27,11 @@ public sealed class TradeSamples : Component
         SMReceiveManager.GetInstance().netReciveTrade.ScTradeInfo(info);
     }
 
-    public static void Room(int count) => (Player._player.MaxFood, Player._player.MaxCoin) = (count, 10 * count);
+    public static void Room(int count)
+    {
+        Player._player.MaxFood = count;
+        Player._player.MaxCoin = 10 * count;
+    }
 
     /// <summary>The player's insignia, wine and bread.</summary>
     public static void Goods(string counts)

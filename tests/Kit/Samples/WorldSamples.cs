@@ -60,7 +60,8 @@ public sealed class WorldSamples : Component
         (User.Player._player.OwnerPlayerID, User.Player._player.EPlayerTitleID, User.Player._player.ECityID) = (Me, 9, Home);
         foreach (var city in Tables.GetCities().GetCities())
             User.City.AddCity(new() { ECityID = city.idx, ECountryTypeID = city.ECountryTypeID, ShareRate = 100 });
-        (User.currentArerIndex, User.currResourcePage) = (Home, 1);
+        User.currentArerIndex = Home;
+        User.currResourcePage = 1;
         Tables.ScreenChange = (int)ScType.City;
         Tables.ScreenChange = (int)map;
         VMMainUI.HandleUIVisibility((int)map);
@@ -99,7 +100,8 @@ public sealed class WorldSamples : Component
 
     void Visit(int season, int nation, int city)
     {
-        (User.Player._player.ECityID, User.Player._player.ECountryTypeID) = (city, nation);
+        User.Player._player.ECityID = city;
+        User.Player._player.ECountryTypeID = nation;
         User.Player.UpdateESeasonID(season);
         User.Player.UpdateCityLoyalty(96);
         Tables.ScreenChange = (int)ScType.World;

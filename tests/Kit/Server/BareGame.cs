@@ -17,7 +17,9 @@ public sealed class BareGame : IAsyncDisposable
 
     public BareGame(ServerAddresses server, string account, string key = "a secret")
     {
-        (_server, _account, _key) = (server, account, key);
+        _server = server;
+        _account = account;
+        _key = key;
         SharedSecret.Learn(server);
     }
 

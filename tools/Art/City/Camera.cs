@@ -51,7 +51,8 @@ public static class Camera
     {
         var seen = model.Facets.SelectMany(facet => (Corner[])[facet.A, facet.B, facet.C]).Select(corner => corner.At)
             .SelectMany(at => (Vector2[])[Screen(at), Screen(at - Sun * (MathF.Max(at.Z, 0) / Sun.Z))]).ToArray();
-        var (low, high) = (seen.Aggregate(Vector2.Min), seen.Aggregate(Vector2.Max));
+        var low = seen.Aggregate(Vector2.Min);
+        var high = seen.Aggregate(Vector2.Max);
         return new SKRectI((int)low.X - Fringe, (int)low.Y - 4, (int)high.X + Fringe, (int)high.Y + Fringe);
     }
 
@@ -128,7 +129,8 @@ public static class Camera
         void Ground(Vector2 pixel, float grain, Span<Vector4> sums)
         {
             var spot = new Spot(OnGround(pixel + corner), Vector3.UnitZ);
-            var (reach, open) = (Reach(spot, grain), Open(spot, grain));
+            var reach = Reach(spot, grain);
+            var open = Open(spot, grain);
             var light = Lit(Vector3.UnitZ, reach, open);
             var shade = (0.42f * (1 - reach) + 0.5f * MathF.Max(0, 0.8f - open)) * MathF.Min(1, Margin(pixel) / Fringe);
             for (var i = 0; i < looks.Length; i++)
@@ -175,7 +177,9 @@ public static class Camera
 
         public Spot(Vector3 at, Vector3 normal)
         {
-            (Normal, _above, _side) = (normal, at + normal * 0.06f, Vector3.Normalize(new Vector3(normal.Y + 0.01f, -normal.X, 0)));
+            Normal = normal;
+            _above = at + normal * 0.06f;
+            _side = Vector3.Normalize(new Vector3(normal.Y + 0.01f, -normal.X, 0));
             _across = Vector3.Cross(normal, _side);
         }
 

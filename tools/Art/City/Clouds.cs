@@ -15,10 +15,13 @@ public static class Clouds
         canvas.SaveLayer(layer);
         for (var cloud = 0; cloud < Number; cloud++)
         {
-            var (x, y, size) = ((cloud + 0.6f * Noise.Hash(cloud, 1)) * Width / Number, Height * (0.14f + 0.72f * Noise.Hash(cloud, 7)), 0.7f + 0.7f * Noise.Hash(cloud, 3));
+            var x = (cloud + 0.6f * Noise.Hash(cloud, 1)) * Width / Number;
+            var y = Height * (0.14f + 0.72f * Noise.Hash(cloud, 7));
+            var size = 0.7f + 0.7f * Noise.Hash(cloud, 3);
             for (var puff = 0; puff < Puffs; puff++)
             {
-                var (dx, dy) = ((Noise.Hash(puff, cloud + 20) - 0.5f) * 300 * size, (Noise.Hash(cloud + 40, puff) - 0.5f) * 90 * size);
+                var dx = (Noise.Hash(puff, cloud + 20) - 0.5f) * 300 * size;
+                var dy = (Noise.Hash(cloud + 40, puff) - 0.5f) * 90 * size;
                 var radius = size * (34 + 44 * Noise.Hash(puff, cloud + 60)) * (1.25f - MathF.Abs(dx) / (190 * size));
                 foreach (var lap in new[] { -Width, 0, Width })
                     canvas.DrawOval(x + dx + lap, y + dy, radius * 1.5f, radius * 0.62f, paint);

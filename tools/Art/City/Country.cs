@@ -66,7 +66,8 @@ public static class Country
     /// <summary>A wall with a real arch through it.</summary>
     public static Model Span(this Model at, Paint stone, float width, float height, float depth, float opening)
     {
-        var (radius, d) = (opening / 2, depth / 2);
+        var radius = opening / 2;
+        var d = depth / 2;
         var spring = height - radius - 0.35f;
         foreach (var side in Both(1))
             at.At(side * (width + opening) / 4, 0).Box(stone, (width - opening) / 2, depth, height);
@@ -113,7 +114,8 @@ public static class Country
         for (var i = 0; i < 2600; i++)
         {
             float across = (Noise.Hash(i, 1, 11) - 0.5f) * 114, down = (Noise.Hash(i, 2, 11) - 0.5f) * 140;
-            var (x, y) = ((across + down) / 2, (down - across) / 2);
+            var x = (across + down) / 2;
+            var y = (down - across) / 2;
             var grove = Noise.Smooth(x / 7, y / 7, 21);
             if (Noise.Hash(i, 3, 11) > grove * grove * 1.1f || !IsFree(x, y)) continue;
             Plant(land.At(x, y), season, grove > 0.62f ? TreeKind.Pine : (TreeKind)(i % 4), 0.85f + 0.4f * Noise.Hash(i, 4), i);
@@ -186,7 +188,8 @@ public static class Country
         var turf = Paints.Leaves(season.Meadow.Tone(-0.05f), 0.9f);
         for (var i = 0; i < 240; i++)
         {
-            var (row, x) = (i % 3, -1840 + i * 9.4f);
+            var row = i % 3;
+            var x = -1840 + i * 9.4f;
             var (top, foot) = Land.Edge(x);
             var at = Camera.OnGround(new(x, top + row * 24 + 10 * Noise.Hash(i, 1, 40)));
             var height = MathF.Max(0.3f, (foot - top - row * 20) / Camera.Rise);

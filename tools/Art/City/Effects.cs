@@ -27,7 +27,9 @@ public static class Effects
         for (var puff = 0; puff < 16; puff++)
         {
             var life = (frame / (float)Frames + puff) / 16;
-            var (x, y, radius) = (34 * life * life + 4 * MathF.Sin(life * 12), SmokeSize * (0.47f - 0.75f * life), 8 + 20 * life);
+            var x = 34 * life * life + 4 * MathF.Sin(life * 12);
+            var y = SmokeSize * (0.47f - 0.75f * life);
+            var radius = 8 + 20 * life;
             canvas.Save();
             canvas.Translate(x, y);
             Soft(canvas, radius, UmberLight.Tone(0.35f + 0.5f * life), 0.9f * (1 - life) * MathF.Min(1, life * 8));
@@ -94,7 +96,8 @@ public static class Effects
         for (var i = 0; i < 13; i++)
         {
             var x = (i - 6) * 19f;
-            var (half, top) = (3 + 7 * Noise.Hash(i, 1), Floor - beam * (0.4f + 0.55f * Noise.Hash(i, 2)));
+            var half = 3 + 7 * Noise.Hash(i, 1);
+            var top = Floor - beam * (0.4f + 0.55f * Noise.Hash(i, 2));
             SKColor[] colours = [BronzeLight.Tone(0.5f).WithAlpha(Alpha(0.6f)), BronzeLight.WithAlpha(0)];
             using var shader = SKShader.CreateLinearGradient(new(0, Floor), new(0, top), colours, SKShaderTileMode.Clamp);
             using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3);

@@ -93,7 +93,8 @@ public sealed class Land(Season season)
         for (var column = 0; column < pixels.Length; column++)
         {
             var at = Camera.OnGround(new(column + frame.Left, row + frame.Top));
-            var (x, y) = (at.X, at.Y);
+            var x = at.X;
+            var y = at.Y;
             var broad = 0.55f * Noise.Smooth(x / 6, y / 6, 1) + 0.3f * Noise.Smooth(x / 1.9f, y / 1.9f, 2);
             var rough = broad + 0.15f * Noise.Smooth(x * 2.1f, y * 2.1f, 3);
             var step = MathF.Floor(rough * 9);
@@ -107,7 +108,9 @@ public sealed class Land(Season season)
     static void Furrows(SKCanvas canvas, Plot field, SKColor crop)
     {
         using var brush = Brush(crop);
-        var (left, top, right) = (field.X - field.Width / 2, field.Y - field.Depth / 2, field.X + field.Width / 2);
+        var left = field.X - field.Width / 2;
+        var top = field.Y - field.Depth / 2;
+        var right = field.X + field.Width / 2;
         canvas.DrawRoundRect(left, top, field.Width, field.Depth, 0.5f, 0.5f, brush);
         for (var i = 0.4f; i < field.Depth - 0.2f; i += 0.55f)
         {
@@ -127,7 +130,8 @@ public sealed class Land(Season season)
 
     void Town(SKCanvas canvas)
     {
-        var (edge, lawn) = (Plan.Wall, season.Meadow.Tone(0.04f));
+        var edge = Plan.Wall;
+        var lawn = season.Meadow.Tone(0.04f);
         Fill(canvas, new Plot(0, 0, edge * 2 + 1.6f, edge * 2 + 1.6f), Sandstone.Mix(MarbleShade, 0.4f).Tone(-0.10f));
         foreach (var plot in Plan.Plots.Append(Plan.Forum))
         {
@@ -147,14 +151,17 @@ public sealed class Land(Season season)
         canvas.ClipRect(SKRect.Create(quarter.X - quarter.Width / 2 + 0.1f, quarter.Y - quarter.Depth / 2 + 0.1f, quarter.Width - 0.2f, quarter.Depth - 0.2f), antialias: true);
         for (var i = 0; i < Patches; i++)
         {
-            var (at, shade) = (Spot(i, 1), Noise.Hash(seed, i, 4) - 0.5f);
+            var at = Spot(i, 1);
+            var shade = Noise.Hash(seed, i, 4) - 0.5f;
             using var patch = Brush(lawn.Tone(shade * 0.36f).WithAlpha(64));
             for (var ring = 0; ring < 3; ring++)
                 canvas.DrawOval(at.X, at.Y, (1.1f + Noise.Hash(seed, i, 5)) * (1 - 0.22f * ring), (0.7f + Noise.Hash(seed, i, 6)) * (1 - 0.22f * ring), patch);
         }
         for (var i = 0; i < Tufts; i++)
         {
-            var (at, kind, height) = (Spot(i, 2), Noise.Hash(seed, i, 7), 0.1f + 0.1f * Noise.Hash(seed, i, 8));
+            var at = Spot(i, 2);
+            var kind = Noise.Hash(seed, i, 7);
+            var height = 0.1f + 0.1f * Noise.Hash(seed, i, 8);
             using var blade = Brush(lawn.Tone(kind < 0.6f ? -0.2f : 0.2f).WithAlpha(190), 0.035f);
             for (var lean = -1; lean <= 1; lean++)
                 canvas.DrawLine(at.X, at.Y, at.X - height + lean * 0.07f, at.Y - height - lean * 0.07f, blade);
@@ -169,7 +176,9 @@ public sealed class Land(Season season)
 
     static void Mosaic(SKCanvas canvas, Plot square)
     {
-        var (red, white, teal) = (Terracotta.Tone(0.35f), Marble.Tone(-0.03f), AegeanLight.Tone(0.1f));
+        var red = Terracotta.Tone(0.35f);
+        var white = Marble.Tone(-0.03f);
+        var teal = AegeanLight.Tone(0.1f);
         foreach (var (radius, colour) in (ReadOnlySpan<(float, SKColor)>)[(3.9f, red), (3.65f, white), (2.9f, teal), (2.6f, white)])
         {
             using var brush = Brush(colour);

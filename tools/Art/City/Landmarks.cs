@@ -182,7 +182,10 @@ public static class Landmarks
         for (var row = 0; row < Rows; row++)
             for (var side = 0; side < Sides; side++)
             {
-                var (inner, outer, low, high) = (1.7f + row * 0.36f, 2.06f + row * 0.36f, 0.06f + row * 0.32f, 0.06f + (row + 1) * 0.32f);
+                var inner = 1.7f + row * 0.36f;
+                var outer = 2.06f + row * 0.36f;
+                var low = 0.06f + row * 0.32f;
+                var high = 0.06f + (row + 1) * 0.32f;
                 var seat = side is 4 or 13 ? Grey : row == 2 ? RedStripes : White;
                 bowl.Face(White, Rim(side, inner, low), Rim(side + 1, inner, low), Rim(side + 1, inner, high), Rim(side, inner, high));
                 bowl.Face(seat == RedStripes ? Crimson : seat, Rim(side, inner, high), Rim(side + 1, inner, high), Rim(side + 1, outer, high), Rim(side, outer, high));
@@ -204,7 +207,8 @@ public static class Landmarks
         stage.At(-0.7f, 0, 0.4f, 1.6f).Figure(new(Skin, Linen, Crimson, Arm: 2.4f, Long: true), 0).At(0, -1.3f).Figure(new(Skin, Gold, Teal, Arm: 1.6f, Long: true), 0.2f);
         for (var guest = 0; guest < 34; guest++)
         {
-            var (row, along) = (guest % Rows, 0.8f + 16.4f * Noise.Hash(guest, 1, 90));
+            var row = guest % Rows;
+            var along = 0.8f + 16.4f * Noise.Hash(guest, 1, 90);
             var (sin, cos) = MathF.SinCos(MathF.PI + MathF.PI * along / Sides);
             var radius = 1.9f + row * 0.36f;
             bowl.At(cos * radius, sin * radius, 0.06f + (row + 1) * 0.32f).Ball(guest % 4 == 0 ? Crimson : guest % 4 == 1 ? Teal : guest % 4 == 2 ? Ochre : Rose, 0.13f, 0.34f, 7)
@@ -278,7 +282,8 @@ public static class Landmarks
         at.Box(Grey, 8.2f, 7.4f, 0.12f, Lawn);
         for (var level = 0; level < 4; level++)
         {
-            var (w, d) = (7.4f - level * 1.6f, 6.8f - level * 1.5f);
+            var w = 7.4f - level * 1.6f;
+            var d = 6.8f - level * 1.5f;
             var floor = at.At(-level * 0.5f, -level * 0.45f, 0.12f + level * Floor);
             floor.Box(Sand, w, d, Floor, Lawn);
             floor.At(0, d / 2).Arcade((int)(w / 1.05f), w - 0.2f, Floor - 0.2f);

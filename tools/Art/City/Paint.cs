@@ -35,7 +35,8 @@ public static class Paints
     public static Paint Tiles(SKColor colour) => Toned(colour, uv =>
     {
         const float Across = 0.24f, Along = 0.36f;
-        var (u, v) = (uv.X / Across, uv.Y / Along);
+        var u = uv.X / Across;
+        var v = uv.Y / Along;
         var round = MathF.Sin(MathF.PI * Fraction(u));
         var lip = Fraction(v) < 0.2f ? -0.16f : 0;
         return 0.26f * (round - 0.72f) + lip + 0.20f * (Noise.Hash((int)MathF.Floor(u), (int)MathF.Floor(v), 9) - 0.45f);
@@ -60,7 +61,8 @@ public static class Paints
 
     public static Paint Stripes(SKColor first, SKColor second, float width = 0.3f)
     {
-        var (a, b) = (first.Rgb(), second.Rgb());
+        var a = first.Rgb();
+        var b = second.Rgb();
         return uv => Fraction(uv.X / width / 2) < 0.5f ? a : b;
     }
 
@@ -77,7 +79,8 @@ public static class Paints
 
     static Paint Toned(SKColor colour, Func<Vector2, float> tone)
     {
-        var (own, dark) = (colour.Rgb(), Palette.Umber.Rgb());
+        var own = colour.Rgb();
+        var dark = Palette.Umber.Rgb();
         return uv => tone(uv) is var t && t >= 0 ? Vector3.Lerp(own, Vector3.One, t) : Vector3.Lerp(own, dark, -t);
     }
 

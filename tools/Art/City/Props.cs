@@ -171,7 +171,8 @@ public static class Props
             new(side * 0.95f * MathF.Sqrt(MathF.Max(0, 1 - t * t)), t * 2.6f, height + 0.55f * t * t * t * t);
         for (var i = -6; i < 6; i++)
         {
-            var (from, to) = (i / 6f, (i + 1) / 6f);
+            var from = i / 6f;
+            var to = (i + 1) / 6f;
             foreach (var side in Both(1))
             {
                 ship.Face(Wood, Rib(from, side * 0.85f, 0), Rib(to, side * 0.85f, 0), Rib(to, side, 0.5f), Rib(from, side, 0.5f));

@@ -56,7 +56,8 @@ public static class Scaffold
     /// <summary>Two legs, a boom and a wheel that a man treads; what hangs on it tells how far the work is.</summary>
     static void Crane(Model foot, float height, int step)
     {
-        var (head, tip) = (new Vector3(0, -0.3f, height), new Vector3(-1.7f, 0.5f, height + 0.9f));
+        var head = new Vector3(0, -0.3f, height);
+        var tip = new Vector3(-1.7f, 0.5f, height + 0.9f);
         foreach (var x in Both(0.6f)) foot.Pole(Wood, new(x, 0.2f, 0), head, 0.1f);
         foot.Pole(Wood, new(0.4f, -0.9f, 0), head, 0.09f).Pole(Wood, head + new Vector3(0.6f, -0.3f, -0.4f), tip, 0.1f)
             .At(head.X, head.Y, head.Z - 0.1f).Ball(Brass, 0.16f, 0.3f, 8);

@@ -131,7 +131,9 @@ public static class Effects
 
     static void Slash(SKCanvas canvas, float t)
     {
-        var (from, sweep, fade) = (-150 + 80 * t, 165 * MathF.Sin(MathF.PI * MathF.Min(t * 1.15f + .08f, 1)) + 4, 1 - t * t);
+        var from = -150 + 80 * t;
+        var sweep = 165 * MathF.Sin(MathF.PI * MathF.Min(t * 1.15f + .08f, 1)) + 4;
+        var fade = 1 - t * t;
         foreach (var (colour, thick, blur) in new[] { (Palette.BronzeLight, 30f, 6f), (Palette.Marble, 20f, 1f), (SKColors.White, 8f, 0f) })
         {
             SKPoint On(float along, float radius)
@@ -151,9 +153,13 @@ public static class Effects
         var random = new Random(11);
         for (var i = 0; i < 13; i++)
         {
-            var (side, late, size) = (random.NextSingle() * 2 - 1, random.NextSingle() * .2f, 8 + 12 * random.NextSingle());
+            var side = random.NextSingle() * 2 - 1;
+            var late = random.NextSingle() * .2f;
+            var size = 8 + 12 * random.NextSingle();
             var age = Math.Clamp((t - late) / (1 - late), 0, 1);
-            var (x, y, radius) = (side * (18 + 46 * MathF.Sqrt(age)), 50 - (14 + 22 * random.NextSingle()) * age, size * (.5f + age));
+            var x = side * (18 + 46 * MathF.Sqrt(age));
+            var y = 50 - (14 + 22 * random.NextSingle()) * age;
+            var radius = size * (.5f + age);
             using var shade = Light(Palette.Sandstone.Tone(-.15f), .5f * (1 - age), 3);
             using var lit = Light(Palette.Parchment, .7f * (1 - age), 2.5f);
             canvas.DrawCircle(x + 2, y + 3, radius, shade);
@@ -196,7 +202,9 @@ public static class Effects
         }
         for (var i = 0; i < 12; i++)
         {
-            var (x, start, size) = (random.NextSingle() * 90 - 45, random.NextSingle(), 5 + 6 * random.NextSingle());
+            var x = random.NextSingle() * 90 - 45;
+            var start = random.NextSingle();
+            var size = 5 + 6 * random.NextSingle();
             var rise = (t + start) % 1;
             using var leaf = Polygon([new(0, -size), new(size * .4f, -size * .2f), new(size * .35f, size * .4f), new(0, size), new(-size * .4f, size * .2f), new(-size * .35f, -size * .4f)]);
             canvas.Save();
@@ -212,13 +220,17 @@ public static class Effects
 
     static void Shield(SKCanvas canvas, float t)
     {
-        var (size, fade) = (.75f + .35f * MathF.Sqrt(t), 1 - t * t);
+        var size = .75f + .35f * MathF.Sqrt(t);
+        var fade = 1 - t * t;
         using var dome = SKPath.ParseSvgPathData("M0,-62 C20,-50 38,-48 50,-48 C52,-4 36,40 0,64 C-36,40 -52,-4 -50,-48 C-38,-48 -20,-50 0,-62 Z");
         canvas.Scale(size);
         using var veil = Light(Palette.AegeanLight, .34f * fade);
         using var halo = Light(Palette.AegeanLight, .8f * fade, 6);
         using var rim = Light(Palette.Marble, fade, .5f);
-        (halo.Style, rim.Style, halo.StrokeWidth, rim.StrokeWidth) = (SKPaintStyle.Stroke, SKPaintStyle.Stroke, 9, 3);
+        halo.Style = SKPaintStyle.Stroke;
+        rim.Style = SKPaintStyle.Stroke;
+        halo.StrokeWidth = 9;
+        rim.StrokeWidth = 3;
         canvas.DrawPath(dome, veil);
         canvas.DrawPath(dome, halo);
         canvas.DrawPath(dome, rim);

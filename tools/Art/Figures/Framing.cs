@@ -36,7 +36,9 @@ public static class Framing
         paint.StrokeCap = SKStrokeCap.Round;
         for (var i = 0; i < 70; i++)
         {
-            var (x, y, length) = (random.NextSingle() * size, random.NextSingle() * size, size * (.1f + .2f * random.NextSingle()));
+            var x = random.NextSingle() * size;
+            var y = random.NextSingle() * size;
+            var length = size * (.1f + .2f * random.NextSingle());
             paint.StrokeWidth = size * (.015f + .04f * random.NextSingle());
             paint.Color = colour.Tone(random.NextSingle() * .7f - .35f).WithAlpha(26);
             canvas.DrawLine(x, y, x + length, y - length * .7f, paint);

@@ -28,7 +28,8 @@ static class Lights
     public static void Ring(SKCanvas canvas, float y, float width, float height, SKColor colour, float strength, float thickness, float blur = 0)
     {
         using var paint = Of(colour, strength, blur);
-        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, thickness);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = thickness;
         canvas.DrawOval(0, y, width, height, paint);
     }
 

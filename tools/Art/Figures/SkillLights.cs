@@ -20,20 +20,24 @@ static class SkillLights
         Disc(canvas, 0, 52, 60, Palette.Terracotta, .6f * Swell(t), 18);
         for (var i = 0; i < 9; i++)
         {
-            var (x, late, height) = ((i - 4) * 17f + random.Next(-5, 6), random.NextSingle() * .25f, 70 + 46 * random.NextSingle());
+            var x = (i - 4) * 17f + random.Next(-5, 6);
+            var late = random.NextSingle() * .25f;
+            var height = 70 + 46 * random.NextSingle();
             var age = Math.Clamp((t - late) / (1 - late), 0, 1);
             Flame(canvas, x, 66 + 6 * MathF.Sin(i), 30, height * Swell(age), 14 * MathF.Sin(t * 9 + i), 1.2f * (1 - age * age));
         }
         for (var i = 0; i < 12; i++)
         {
-            var (x, start) = (random.NextSingle() * 140 - 70, random.NextSingle() * .4f);
+            var x = random.NextSingle() * 140 - 70;
+            var start = random.NextSingle() * .4f;
             Disc(canvas, x + 10 * MathF.Sin(t * 8 + i), 40 - 150 * Math.Max(t - start, 0), 2.6f, Palette.BronzeLight, t > start ? 1.1f - t : 0);
         }
     }
 
     static void Frost(SKCanvas canvas, float t)
     {
-        var (grown, fade) = (MathF.Min(t * 3.2f, 1), 1 - MathF.Pow(t, 4));
+        var grown = MathF.Min(t * 3.2f, 1);
+        var fade = 1 - MathF.Pow(t, 4);
         Ring(canvas, 62, 78 * grown, 20 * grown, Palette.Marble, .7f * fade, 6, 3);
         var random = new Random(7);
         for (var i = 0; i < 11; i++)
@@ -50,13 +54,17 @@ static class SkillLights
         var random = new Random(3);
         for (var i = 0; i < 12; i++)
         {
-            var (angle, reach, size) = (i * MathF.Tau / 12, 20 + 52 * MathF.Sqrt(t) * (.6f + .4f * random.NextSingle()), 22 + 16 * random.NextSingle());
+            var angle = i * MathF.Tau / 12;
+            var reach = 20 + 52 * MathF.Sqrt(t) * (.6f + .4f * random.NextSingle());
+            var size = 22 + 16 * random.NextSingle();
             var (sin, cos) = MathF.SinCos(angle);
             Disc(canvas, cos * reach * 1.2f, 20 + sin * reach * .8f - 20 * t, size, i % 3 == 0 ? Palette.OliveShade : Palette.Olive.Tone(.15f), .55f * Swell(t), 9);
         }
         for (var i = 0; i < 14; i++)
         {
-            var (x, start, size) = (random.NextSingle() * 130 - 65, random.NextSingle() * .5f, 5 + 8 * random.NextSingle());
+            var x = random.NextSingle() * 130 - 65;
+            var start = random.NextSingle() * .5f;
+            var size = 5 + 8 * random.NextSingle();
             var age = t - start;
             if (age < 0)
                 continue;
@@ -72,7 +80,8 @@ static class SkillLights
         Disc(canvas, 0, 60, 46, Palette.AegeanLight.Tone(.3f), .8f * strength, 16);
         for (var fork = 0; fork < 3; fork++)
         {
-            var (x, y) = (random.Next(-20, 21) + (fork - 1) * 26f, -100f);
+            var x = random.Next(-20, 21) + (fork - 1) * 26f;
+            var y = -100f;
             using var builder = new SKPathBuilder();
             builder.MoveTo(x, y);
             while (y < 56)
@@ -85,7 +94,9 @@ static class SkillLights
             foreach (var (colour, width, blur) in layers)
             {
                 using var paint = Of(colour, strength, blur);
-                (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (SKPaintStyle.Stroke, width, SKStrokeJoin.Miter);
+                paint.Style = SKPaintStyle.Stroke;
+                paint.StrokeWidth = width;
+                paint.StrokeJoin = SKStrokeJoin.Miter;
                 canvas.DrawPath(way, paint);
             }
         }
@@ -107,7 +118,8 @@ static class SkillLights
 
     static void Fear(SKCanvas canvas, float t)
     {
-        var (size, strength) = (.7f + .5f * t, Swell(t));
+        var size = .7f + .5f * t;
+        var strength = Swell(t);
         canvas.Scale(size);
         for (var i = 0; i < 9; i++)
         {
@@ -148,8 +160,11 @@ static class SkillLights
         var random = new Random(9);
         for (var i = 0; i < 16; i++)
         {
-            var (way, height, size) = (random.NextSingle() * 2 - 1, 90 + 60 * random.NextSingle(), 5 + 6 * random.NextSingle());
-            var (x, y) = (way * 92 * t, 56 - 4 * height * t * (1 - t));
+            var way = random.NextSingle() * 2 - 1;
+            var height = 90 + 60 * random.NextSingle();
+            var size = 5 + 6 * random.NextSingle();
+            var x = way * 92 * t;
+            var y = 56 - 4 * height * t * (1 - t);
             Disc(canvas, x, y, size, Palette.AegeanLight, 1.2f - t, 1);
             Disc(canvas, x - size * .3f, y - size * .3f, size * .4f, SKColors.White, 1.2f - t);
         }
@@ -162,7 +177,10 @@ static class SkillLights
             Disc(canvas, (random.NextSingle() * 2 - 1) * (30 + 70 * MathF.Sqrt(t)), 58 - random.NextSingle() * 40 * MathF.Sqrt(t), 16 + 20 * t, i % 2 == 0 ? Palette.Sandstone : Palette.Parchment, .75f * (1 - t), 5);
         for (var i = 0; i < 11; i++)
         {
-            var (way, height, size, turn) = (random.NextSingle() * 2 - 1, 70 + 80 * random.NextSingle(), 8 + 12 * random.NextSingle(), random.Next(360));
+            var way = random.NextSingle() * 2 - 1;
+            var height = 70 + 80 * random.NextSingle();
+            var size = 8 + 12 * random.NextSingle();
+            var turn = random.Next(360);
             canvas.Save();
             canvas.Translate(way * 104 * t, 52 - 4 * height * t * (.9f - t));
             canvas.RotateDegrees(turn + way * 300 * t);
@@ -184,7 +202,9 @@ static class SkillLights
             Disc(canvas, -80 + 60 * t + random.Next(70), 62 - random.Next(14), 10 + 16 * t, Palette.Parchment, .7f * (1 - t), 4);
         for (var i = 0; i < 10; i++)
         {
-            var (y, length, start) = (-62 + i * 13f, 50 + random.Next(70), random.NextSingle() * .3f);
+            var y = -62 + i * 13f;
+            var length = 50 + random.Next(70);
+            var start = random.NextSingle() * .3f;
             var age = Math.Clamp((t - start) * 1.5f, 0, 1);
             using var paint = Of(i % 3 == 0 ? Palette.BronzeLight : SKColors.White, MathF.Sin(MathF.PI * age), .6f);
             using var line = Polygon(new(-100 + 190 * age, y), new(-100 + 190 * age - length, y - 3), new(-100 + 190 * age - length, y + 3));

@@ -30,7 +30,8 @@ static class StatusLights
         for (var i = 0; i < 7; i++)
         {
             var fall = Round(t, i * .37f);
-            var (x, y) = ((i - 3) * 24 + 7 * MathF.Sin(i * 5), -30 + 90 * fall * fall);
+            var x = (i - 3) * 24 + 7 * MathF.Sin(i * 5);
+            var y = -30 + 90 * fall * fall;
             using var drop = Polygon(Enumerable.Range(0, 17).Select(k =>
             {
                 var (sin, cos) = MathF.SinCos(k * MathF.Tau / 16);
@@ -47,7 +48,9 @@ static class StatusLights
         for (var i = 0; i < 10; i++)
         {
             var rise = Round(t, i * .31f);
-            var (x, y, size) = ((i - 4.5f) * 16 + 6 * MathF.Sin(i * 3 + rise * 5), 66 - 118 * rise, 5 + (i * 7 % 5) + 3 * rise);
+            var x = (i - 4.5f) * 16 + 6 * MathF.Sin(i * 3 + rise * 5);
+            var y = 66 - 118 * rise;
+            var size = 5 + (i * 7 % 5) + 3 * rise;
             Disc(canvas, x, y, size, Palette.Olive.Tone(.3f), MathF.Sin(MathF.PI * rise) * .85f, .8f);
             Disc(canvas, x - size * .3f, y - size * .35f, size * .3f, SKColors.White, MathF.Sin(MathF.PI * rise) * .9f);
         }

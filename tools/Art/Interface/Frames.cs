@@ -83,7 +83,10 @@ public record Frame(string Name, Tones? Fill, Tones? Rim = null, int Width = 96,
     /// <summary>An old writing board: a tablet with a dovetail handle on either side.</summary>
     SKPoint[] Tablet(SKRect box)
     {
-        var (left, right, narrow, wide) = (box.Left + Height / 2f - 8, box.Right - Height / 2f + 8, box.Height * .16f, box.Height * .36f);
+        var left = box.Left + Height / 2f - 8;
+        var right = box.Right - Height / 2f + 8;
+        var narrow = box.Height * .16f;
+        var wide = box.Height * .36f;
         return
         [
             new(left, box.Top), new(right, box.Top), new(right, box.MidY - narrow), new(box.Right, box.MidY - wide),

@@ -54,7 +54,9 @@ public static class Stationery
         canvas.DrawRect(0, 0, 640, Board, body);
         for (var vein = 0; vein < 44; vein++)
         {
-            var (x, y, length) = (Noise.Hash(vein, 1) * 640 - 80, 5 + Noise.Hash(vein, 2) * (Board - 12), 90 + Noise.Hash(vein, 3) * 300);
+            var x = Noise.Hash(vein, 1) * 640 - 80;
+            var y = 5 + Noise.Hash(vein, 2) * (Board - 12);
+            var length = 90 + Noise.Hash(vein, 3) * 300;
             using var way = new SKPathBuilder();
             way.MoveTo(x, y);
             way.CubicTo(x + length * .3f, y + 5 * (Noise.Hash(vein, 4) - .5f), x + length * .7f, y + 7 * (Noise.Hash(vein, 5) - .5f), x + length, y);

@@ -30,7 +30,8 @@ public static class Breeze
         {
             for (var x = 0; x < width; x++)
             {
-                var (across, up) = (2f * x / width - 1, 2f * y / height - 1);
+                var across = 2f * x / width - 1;
+                var up = 2f * y / height - 1;
                 float Billow(float dx, float dy) => Noise.Rolling(x / 1000f + dx, y / 200f + dy, seed * 13 + 80, 5)
                     + MathF.Abs(Noise.At((x / 1000f + dx) * 3.1f, (y / 200f + dy) * 3.1f, seed * 13 + 90)) * 0.16f;
                 var body = 1.5f * Billow(0, 0) + 0.34f - 0.9f * (across * across + up * up);
@@ -50,7 +51,8 @@ public static class Breeze
 
     static Sprite Ship(int kind, float size, float depth, int moment)
     {
-        var (width, height) = ((int)(size * 1.6f), (int)(size * 1.4f));
+        var width = (int)(size * 1.6f);
+        var height = (int)(size * 1.4f);
         var keel = new SKPointI(width / 2, (int)(size * 1.28f));
         var air = new Landscape(Bayside.Bay with { Width = 1, Height = 1300 }, new((_, _) => 0, Bayside.Morning, 0, 4200)).Veil(depth);
         return new($"ship_{kind}_{moment:D2}", Picture.Draw(width, height, canvas =>

@@ -202,7 +202,8 @@ public static class Caravan
             brush.Rectangle(dust, 0, Top + 27, Width, Height);
             for (var stone = 0; stone < 190; stone++)
             {
-                var (row, tone) = (stone % 5, Noise.Hash(stone, 4));
+                var row = stone % 5;
+                var tone = Noise.Hash(stone, 4);
                 Twice(stone / 5 * 53.7f + row % 2 * 27, at => brush.Fill(Shapes.Blob(at, Top + 40 + row * 25, 26 - tone * 3, 11, stone, 0.08f), tone > 0.5f ? Brush.Lit(dust, tone * 0.22f) : Brush.Dim(dust, 0.06f + tone * 0.12f)));
             }
             foreach (var rut in new[] { 72f, 122 })
@@ -214,7 +215,8 @@ public static class Caravan
 
     static void Wayside(Brush brush, SKPoint foot, int seed)
     {
-        var (kind, size) = (seed * 5 % 7, 0.8f + Noise.Hash(seed, 2) * 0.4f);
+        var kind = seed * 5 % 7;
+        var size = 0.8f + Noise.Hash(seed, 2) * 0.4f;
         if (kind == 5) Milestone(brush, foot);
         else if (brush.Snow) Flora.SnowFir(brush, foot, (kind is 0 or 3 ? 132 : 70) * size, seed);
         else if (kind is 0 or 3) Flora.Cypress(brush, foot, 132 * size, seed);
@@ -287,7 +289,8 @@ public static class Caravan
         for (var row = 0; top + row * 24 < foot - 4; row++)
             for (var x = left + row % 2 * 24; x < right - 8; x += 48)
             {
-                var (tone, y) = (Noise.Hash((int)x, row, 3), top + row * 24 + 1);
+                var tone = Noise.Hash((int)x, row, 3);
+                var y = top + row * 24 + 1;
                 brush.Rectangle(tone > 0.5f ? Brush.Lit(Wall, tone * 0.25f) : Brush.Dim(Wall, 0.04f + tone * 0.14f), x + 1, y, MathF.Min(x + 46, right), MathF.Min(y + 22, foot));
             }
         brush.Fill(Shapes.Rectangle(right - (right - left) * 0.25f, top, right, foot), Brush.Dim(Wall, 0.8f), 0.2f);

@@ -35,7 +35,8 @@ public static class Crafts
     {
         for (var i = 1; i < corners.Length; i++)
         {
-            var (from, to) = (corners[i - 1], corners[i]);
+            var from = corners[i - 1];
+            var to = corners[i];
             foreach (var rail in new[] { 0.28f, 0.52f }) Beam(site.Brush, site.At(from.X, from.Y, rail), site.At(to.X, to.Y, rail), site.Unit * 0.07f);
             for (var post = 0; post <= 4; post++)
             {

@@ -48,7 +48,8 @@ static class Surfaces
             return new(foot.X + up.X * reach, foot.Y + up.Y * reach);
         }
         SKPoint At(float across, float up) => Between(Foot(across), Head(across), up);
-        var (ribs, rows) = (Math.Max(3, (int)(length / 0.17f)), Math.Max(2, (int)(slope / 0.26f)));
+        var ribs = Math.Max(3, (int)(length / 0.17f));
+        var rows = Math.Max(2, (int)(slope / 0.26f));
         for (var rib = 0; rib < ribs; rib++)
         {
             float near = rib / (float)ribs, far = (rib + 1f) / ribs;
@@ -73,7 +74,8 @@ static class Surfaces
     public static void Ring(Solid site, SKColor tone, Func<float, float, SKPoint> at, float radius, float height)
     {
         if (site.Finish != Finish.Stone || height < 0.4f) return;
-        var (rows, stones) = (Math.Max(2, (int)MathF.Round(height / 0.26f)), Math.Max(4, (int)(radius * MathF.PI / 0.55f)));
+        var rows = Math.Max(2, (int)MathF.Round(height / 0.26f));
+        var stones = Math.Max(4, (int)(radius * MathF.PI / 0.55f));
         for (var row = 0; row < rows; row++)
         {
             float low = row / (float)rows, high = (row + 1f) / rows;
@@ -101,7 +103,8 @@ static class Surfaces
 
     static void Courses(Solid site, SKColor tone, Face at, float length, float height, int seed)
     {
-        var (rows, stones) = (Math.Max(2, (int)MathF.Round(height / 0.24f)), Math.Max(1, (int)MathF.Round(length / 0.5f)));
+        var rows = Math.Max(2, (int)MathF.Round(height / 0.24f));
+        var stones = Math.Max(1, (int)MathF.Round(length / 0.5f));
         for (var row = 0; row < rows; row++)
         {
             float low = row / (float)rows, high = (row + 1f) / rows, shift = row % 2 * 0.5f;
@@ -135,7 +138,9 @@ static class Surfaces
     {
         for (var glint = 0; glint < 2 + length * height; glint++)
         {
-            var (x, y, size) = (Noise.Hash(glint, 1, seed), Noise.Hash(glint, 2, seed), 0.1f + 0.24f * Noise.Hash(glint, 3, seed));
+            var x = Noise.Hash(glint, 1, seed);
+            var y = Noise.Hash(glint, 2, seed);
+            var size = 0.1f + 0.24f * Noise.Hash(glint, 3, seed);
             SKPoint In(float across, float up) => at(Math.Clamp(x + across * size / MathF.Max(length, 0.6f), 0, 1), Math.Clamp(y + up * size / height, 0, 1));
             site.Brush.Fill(Shapes.Polygon(In(-1, -1.6f), In(-0.4f, -1.7f), In(1, 1.6f), In(0.5f, 1.8f)), glint % 3 == 0 ? Brush.Dim(tone, 0.3f) : Palette.Marble.Tone(0.5f), 0.34f);
         }

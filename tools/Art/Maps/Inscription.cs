@@ -17,7 +17,10 @@ public sealed record Inscription(string Name, string Text, float Size, float Spa
     /// <summary>The same letters in white and half as large; the middle stands on the picture's pivot.</summary>
     public Sprite Shine()
     {
-        var (left, right, top, foot) = (From.X, To.X, Math.Min(From.Y, To.Y) - Size, Math.Max(Middle.Y, Math.Max(From.Y, To.Y)) + Size / 4);
+        var left = From.X;
+        var right = To.X;
+        var top = Math.Min(From.Y, To.Y) - Size;
+        var foot = Math.Max(Middle.Y, Math.Max(From.Y, To.Y)) + Size / 4;
         var pivot = new SKPointI((int)(Middle.X - left) / 2, (int)(Middle.Y - top) / 2);
         return new(Name, Picture.Draw((int)(right - left) / 2, (int)(foot - top) / 2, canvas =>
         {

@@ -253,7 +253,8 @@ public static class Landmarks
         if (kind > 1) Hoist(brush, new(foot.X + 52, foot.Y + 20));
         for (var lump = 0; lump < 14; lump++)
         {
-            var (x, y) = (foot.X + 14 + lump % 5 * 9 + lump / 5 * 5, foot.Y + 38 - lump / 5 * 8);
+            var x = foot.X + 14 + lump % 5 * 9 + lump / 5 * 5;
+            var y = foot.Y + 38 - lump / 5 * 8;
             brush.Form(ore.Mix(Palette.Sandstone, Noise.Hash(lump, 4) * 0.25f), Shapes.Blob(x, y, 8, 7, lump));
         }
         var cart = site with { Origin = new(mouth.X - 30, mouth.Y + 32), Unit = 27 };
@@ -286,9 +287,11 @@ public static class Landmarks
             for (var leaf = 28; leaf >= 0; leaf--)
             {
                 var turn = side * (0.2f + leaf * 0.099f);
-                var (from, tip) = (At(turn, 1), At(turn + side * 0.17f, leaf % 2 == 0 ? 1.1f : 0.89f));
+                var from = At(turn, 1);
+                var tip = At(turn + side * 0.17f, leaf % 2 == 0 ? 1.1f : 0.89f);
                 var middleOfLeaf = new SKPoint((from.X + tip.X) / 2, (from.Y + tip.Y) / 2);
-                var (x, y) = ((tip.Y - from.Y) * 0.26f, (from.X - tip.X) * 0.26f);
+                var x = (tip.Y - from.Y) * 0.26f;
+                var y = (from.X - tip.X) * 0.26f;
                 brush.Fill(Shapes.Curve([from, middleOfLeaf + new SKPoint(x, y + 2), tip, middleOfLeaf - new SKPoint(x, y - 2)], true), Palette.BronzeShade);
                 brush.Fill(Shapes.Curve([from, middleOfLeaf + new SKPoint(x, y), tip, middleOfLeaf - new SKPoint(x, y)], true), leaf % 2 == 0 ? Palette.BronzeLight : Palette.Wheat);
             }

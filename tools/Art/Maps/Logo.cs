@@ -71,7 +71,10 @@ public static class Logo
                 var light = Vector2.Dot(slope, new(0.06f, 0.08f)) - 0.3f * (y / (float)height - 0.32f);
                 var colour = light > 0 ? Palette.Bronze.Mix(Palette.BronzeLight.Tone(0.35f), light * 1.5f) : Palette.Bronze.Mix(Palette.BronzeShade, -light * 1.5f);
                 var alpha = cover[at * 4] / 255f;
-                (row[x * 4], row[x * 4 + 1], row[x * 4 + 2], row[x * 4 + 3]) = ((byte)(colour.Red * alpha), (byte)(colour.Green * alpha), (byte)(colour.Blue * alpha), cover[at * 4]);
+                row[x * 4] = (byte)(colour.Red * alpha);
+                row[x * 4 + 1] = (byte)(colour.Green * alpha);
+                row[x * 4 + 2] = (byte)(colour.Blue * alpha);
+                row[x * 4 + 3] = cover[at * 4];
             }
         });
         return gold;

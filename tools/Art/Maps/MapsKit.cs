@@ -76,7 +76,8 @@ public static class MapsKit
 
     public static void Build(Pack pack)
     {
-        var (world, island) = (new WorldMap(), new IslandMap());
+        var world = new WorldMap();
+        var island = new IslandMap();
         (string Name, Func<SKBitmap> Paint)[] pictures =
         [
             ("world", () => world.Paint()), ("world_winter", () => world.Paint(winter: true)), ("colonies", island.Paint), ("summer", () => new SummerMap().Paint()), ("summer_dusk", () => new SummerMap().Paint(dusk: true)), ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
@@ -127,7 +128,8 @@ public static class MapsKit
     /// <summary>From the middle on, and then always as far as possible from all places before: a few cities do not crowd into a corner of their land.</summary>
     static IEnumerable<SKPoint> Spread(SKPoint[] places)
     {
-        var (left, taken) = (places.ToList(), new List<SKPoint>());
+        var left = places.ToList();
+        var taken = new List<SKPoint>();
         while (left.Count > 0)
         {
             var next = taken.Count > 0 ? left.MaxBy(place => taken.Min(other => SKPoint.Distance(place, other))) : left.MinBy(place => SKPoint.Distance(place, new(1221, 645)));

@@ -15,7 +15,9 @@ public static class Nature
     /// <summary>Water with its shore; also ice or lava, as the country's climate has it.</summary>
     public static void Pool(Solid site, float radius, Climate climate, int seed, float wide = 1)
     {
-        var (brush, middle, size) = (site.Brush, site.At(0, 0), radius * site.Unit);
+        var brush = site.Brush;
+        var middle = site.At(0, 0);
+        var size = radius * site.Unit;
         SKPath Ring(float reach, float lower = 0) => Shapes.Blob(middle.X, middle.Y + lower, size * reach * 1.23f * wide, size * reach * 1.32f * site.Tilt, seed, 0.12f, 17);
         brush.Soft(middle, size * 3 * wide, size * 3.32f * site.Tilt, climate.Shore, 0.9f);
         brush.Fill(Ring(1.01f, -5), Brush.Dim(climate.Shore, 0.45f));
@@ -24,7 +26,8 @@ public static class Nature
         brush.Fill(Ring(0.94f, 2), climate.Deep);
         for (var wave = 0; wave < 14; wave++)
         {
-            var (x, y) = ((Noise.Hash(wave, seed) - 0.5f) * size * 1.5f * wide, (Noise.Hash(seed, wave) - 0.5f) * size * 1.72f * site.Tilt);
+            var x = (Noise.Hash(wave, seed) - 0.5f) * size * 1.5f * wide;
+            var y = (Noise.Hash(seed, wave) - 0.5f) * size * 1.72f * site.Tilt;
             brush.Fill(Shapes.Oval(middle.X + x, middle.Y + y, size * (0.06f + Noise.Hash(wave, 5) * 0.13f), 2.4f), climate.Haze, 0.26f);
         }
     }
@@ -40,9 +43,13 @@ public static class Nature
         brush.Fill(Shapes.Polygon(At(-0.62f, 0.02f), At(-0.44f, 0.4f), At(-0.3f, 0.36f), At(-0.36f, 0)), Brush.Dim(rock, 0.1f));
         for (var layer = 0; layer < rise / 34 && rise > 150; layer++) // who stands near sees how rock is layered
         {
-            var (up, tilt) = (0.08f + layer * 34 / rise * 0.86f, (Noise.Hash(seed, layer, 3) - 0.5f) * 0.1f);
-            var (left, middle, right) = (-0.96f * (1 - up) * (1 - up * 0.2f), 0.1f * (1 - up), 0.84f * (1 - up));
-            var (start, end) = (Noise.Hash(seed, layer, 4) * 0.5f, 0.6f + Noise.Hash(seed, layer, 5) * 0.4f);
+            var up = 0.08f + layer * 34 / rise * 0.86f;
+            var tilt = (Noise.Hash(seed, layer, 3) - 0.5f) * 0.1f;
+            var left = -0.96f * (1 - up) * (1 - up * 0.2f);
+            var middle = 0.1f * (1 - up);
+            var right = 0.84f * (1 - up);
+            var start = Noise.Hash(seed, layer, 4) * 0.5f;
+            var end = 0.6f + Noise.Hash(seed, layer, 5) * 0.4f;
             brush.Line(Shapes.Polygon(At(left + (middle - left) * start, up + tilt), At(left + (middle - left) * end, up)), Brush.Dim(rock, 0.2f), 3.2f, 0.6f);
             brush.Line(Shapes.Polygon(At(middle + (right - middle) * start, up - 0.02f), At(middle + (right - middle) * end, up + tilt)), Brush.Dim(rock, 0.62f), 3.2f, 0.6f);
         }

@@ -86,7 +86,8 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         for (var span = -3; span < 3; span++)
         {
             SKPoint Mast(int i) => new(site.Origin.X + i * site.Unit * 3.6f, site.Origin.Y - site.Unit * (2.4f + i % 2 * i % 2 * 0.6f));
-            var (from, to) = (Mast(span), Mast(span + 1));
+            var from = Mast(span);
+            var to = Mast(span + 1);
             SKPoint At(float way) => new(from.X + (to.X - from.X) * way, from.Y + (to.Y - from.Y) * way + MathF.Sin(way * MathF.PI) * site.Unit * 0.8f);
             Crafts.Beam(site.Brush, new(from.X, site.Origin.Y + site.Unit * 0.2f), from, site.Unit * 0.12f);
             site.Brush.Line(Shapes.Curve([At(0), At(0.25f), At(0.5f), At(0.75f), At(1)]), Palette.UmberLight, 3);

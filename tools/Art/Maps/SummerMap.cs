@@ -82,8 +82,10 @@ public sealed class SummerMap
     {
         for (var wave = 0; wave < 1500; wave++)
         {
-            var (far, side) = (Noise.Hash(wave, 21), Noise.Hash(wave, 22) + Noise.Hash(wave, 23) - 1);
-            var (x, y) = (90 + far * 330 + side * (90 + far * 260), far * Table.Height);
+            var far = Noise.Hash(wave, 21);
+            var side = Noise.Hash(wave, 22) + Noise.Hash(wave, 23) - 1;
+            var x = 90 + far * 330 + side * (90 + far * 260);
+            var y = far * Table.Height;
             var length = 6 + 20 * Noise.Hash(wave, 24) * (0.4f + far);
             if (x < 0 || x + length >= Table.Width || !scene.IsWater((int)x, (int)y) || !scene.IsWater((int)(x + length), (int)y)) continue;
             brush.Line(Shapes.Polygon(new(x, y), new(x + length, y)), Palette.BronzeLight.Tone(0.55f), 2 + far * 1.6f, 0.85f * (1 - MathF.Abs(side)));
@@ -111,7 +113,8 @@ public sealed class SummerMap
     /// <summary>A mountain of ash with a burning mouth, and the last stream of fire gone black on its flank.</summary>
     static void Smoking(Brush brush, SKPoint foot)
     {
-        var (ash, ember) = (Palette.UmberLight.Mix(Palette.Sandstone, 0.34f), Palette.Terracotta.Mix(Palette.BronzeLight, 0.3f));
+        var ash = Palette.UmberLight.Mix(Palette.Sandstone, 0.34f);
+        var ember = Palette.Terracotta.Mix(Palette.BronzeLight, 0.3f);
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Shadow(foot.X + 10, foot.Y + 4, 270, 64);
         brush.Fill(Shapes.Curve([At(-118, -6), At(-84, 16), At(-52, 62), At(-29, 108), At(28, 110), At(54, 60), At(88, 14), At(122, -8), At(84, -20), At(44, -17), At(6, -27), At(-40, -19), At(-80, -22)], true), ash);

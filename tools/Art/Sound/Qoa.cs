@@ -62,11 +62,15 @@ public static class Qoa
     /// <summary>Tries every step width and keeps the one that comes closest to the samples. The last one is often best again, and the others are then soon given up.</summary>
     static ulong BestSlice(ReadOnlySpan<short> samples, ref Guess guess)
     {
-        var (before, best, least) = (guess, 0ul, long.MaxValue);
+        var before = guess;
+        var best = 0ul;
+        var least = long.MaxValue;
         for (var i = 0; i < Errors.Length; i++)
         {
             var width = (before.Width + i) % Errors.Length;
-            var (trial, cost, word) = (before with { Width = width }, 0L, (ulong)width);
+            var trial = before with { Width = width };
+            var cost = 0L;
+            var word = (ulong)width;
             foreach (var sample in samples)
             {
                 var predicted = trial.Next;
@@ -79,7 +83,11 @@ public static class Qoa
                     break;
             }
             if (cost < least)
-                (best, least, guess) = (word << 3 * (SliceSamples - samples.Length), cost, trial);
+            {
+                best = word << 3 * (SliceSamples - samples.Length);
+                least = cost;
+                guess = trial;
+            }
         }
         return best;
     }
@@ -123,7 +131,10 @@ public static class Qoa
             weight2 += past2 < 0 ? -change : change;
             weight3 += past3 < 0 ? -change : change;
             weight4 += past4 < 0 ? -change : change;
-            (past1, past2, past3, past4) = (past2, past3, past4, sample);
+            past1 = past2;
+            past2 = past3;
+            past3 = past4;
+            past4 = sample;
         }
 
         static ulong Pack(int first, int second, int third, int fourth) =>

@@ -58,7 +58,8 @@ sealed class FieldView(InputField owner, TextEditor editor)
         var end = owner.IsFocused ? Math.Min(editor.SelectionEnd, _end) : 0;
         for (var from = Math.Max(editor.SelectionStart, _first); from < end; used++)
         {
-            var (start, line) = (from, LineOf(from));
+            var start = from;
+            var line = LineOf(from);
             while (from < end && LineOf(from) == line)
                 from++;
             if (used == _marks.Count)
@@ -108,13 +109,17 @@ sealed class FieldView(InputField owner, TextEditor editor)
     /// <summary>The position nearest to a point in the label's own space, on the nearest line.</summary>
     public int PositionAt(Vector2 point)
     {
-        var (nearest, least) = (0, float.MaxValue);
+        var nearest = 0;
+        var least = float.MaxValue;
         for (var position = _first; position <= editor.Text.Length; position++)
         {
             var way = Vector2.Abs(PlaceOf(position) - point);
             var distance = MathF.Round(way.Y / Label.LineDistance) * FarAway + way.X;
             if (distance < least)
-                (nearest, least) = (position, distance);
+            {
+                nearest = position;
+                least = distance;
+            }
         }
         return nearest;
     }

@@ -76,7 +76,11 @@ public sealed class TextEditor
         Place(place, select);
     }
 
-    public void SelectAll() => (Anchor, Cursor) = (0, Text.Length);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Cursor = Text.Length;
+    }
 
     void Place(int cursor, bool select = false)
     {

@@ -55,7 +55,8 @@ public class Grid : Component
             repositionNow = true;
             return;
         }
-        var (index, line) = (0, 0);
+        var index = 0;
+        var line = 0;
         foreach (var child in Elements())
         {
             var (column, row) = arrangement == Arrangement.Horizontal ? (index, line) : (line, index);

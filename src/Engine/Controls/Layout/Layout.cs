@@ -62,7 +62,8 @@ public static class Layout
         if (_isSorted && _hierarchy == SceneObject.HierarchyVersion)
             return;
         Groups.Sort(static (one, other) => other.Object.Depth - one.Object.Depth);
-        (_isSorted, _hierarchy) = (true, SceneObject.HierarchyVersion);
+        _isSorted = true;
+        _hierarchy = SceneObject.HierarchyVersion;
     }
 
     /// <summary>What a child takes up: the room its element asks for, its rectangle, or its printed size. Null for what has none.</summary>

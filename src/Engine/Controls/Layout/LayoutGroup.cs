@@ -79,7 +79,8 @@ public abstract class LayoutGroup : LayoutArea
 
     Vector2 Measure()
     {
-        var (along, across) = (Math.Max(0, _items.Count - 1) * Spacing, 0f);
+        var along = Math.Max(0, _items.Count - 1) * Spacing;
+        var across = 0f;
         foreach (var item in _items)
         {
             along += IsVertical ? item.Size.Y : item.Size.X;

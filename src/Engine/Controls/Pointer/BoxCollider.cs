@@ -25,7 +25,8 @@ public class BoxCollider : Component
     protected override void OnHidden()
     {
         var last = Shown[^1];
-        (Shown[_place], last._place) = (last, _place);
+        Shown[_place] = last;
+        last._place = _place;
         Shown.RemoveAt(Shown.Count - 1);
     }
 
@@ -42,7 +43,8 @@ public class BoxCollider : Component
                 continue;
             if (ClipPanel.Hides(collider.Object, worldPoint))
                 continue;
-            (nearest, depth) = (collider, z);
+            nearest = collider;
+            depth = z;
         }
         return nearest;
     }
@@ -52,7 +54,8 @@ public class BoxCollider : Component
         var world = Object.World;
         var center = Vector3.Transform(Center, world);
         z = MathF.Round(center.Z, DepthDigits);
-        var (x, y) = (worldPoint.X - center.X, worldPoint.Y - center.Y);
+        var x = worldPoint.X - center.X;
+        var y = worldPoint.Y - center.Y;
         var area = world.M11 * world.M22 - world.M12 * world.M21;
         if (area == 0)
             return false;

@@ -37,7 +37,11 @@ public static class Haste
     public static void Settle() => _last.IsDone |= PointerListener.Source is not null;
 
     /// <summary>What the player has had time for is meant.</summary>
-    internal static void Forget() => (_last, _new) = (default, default);
+    internal static void Forget()
+    {
+        _last = default;
+        _new = default;
+    }
 
     internal static bool Misses(SceneObject? target, Vector2 place, float unitsPerPixel)
     {

@@ -97,7 +97,12 @@ public static class Input
         Reports.Clear();
         TouchList.Clear();
         Pointing.Reset();
-        (BackPressed, ConfirmPressed, EnterPressed, Pinch, MousePosition, _isMouseAway) = (false, false, false, null, new(-1, -1), false);
+        BackPressed = false;
+        ConfirmPressed = false;
+        EnterPressed = false;
+        Pinch = null;
+        MousePosition = new(-1, -1);
+        _isMouseAway = false;
     }
 
     /// <summary>A second press within one frame would hide the end of the first: it belongs to the next frame.</summary>
@@ -107,7 +112,10 @@ public static class Input
     static void Apply(Report report)
     {
         if (report.Kind is Kind.Down or Kind.Move or Kind.Up && report.Id == Mouse)
-            (MousePosition, _isMouseAway) = (report.At, false);
+        {
+            MousePosition = report.At;
+            _isMouseAway = false;
+        }
         var touch = TouchList.FindIndex(held => held.Id == report.Id && !held.HasEnded);
         if (report.Kind is not (Kind.Up or Kind.Leave) || touch >= 0) // a click in another window ends here too
             LastUsed = Clock.RealNow;

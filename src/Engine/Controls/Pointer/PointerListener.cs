@@ -46,7 +46,12 @@ public sealed class PointerListener : Component
             Guarded(() => listener(Object, way));
     }
 
-    public void RemoveAll() => (Clicked, Pressed, Dragged) = (null, null, null);
+    public void RemoveAll()
+    {
+        Clicked = null;
+        Pressed = null;
+        Dragged = null;
+    }
 
     void Guarded(Action call)
     {

@@ -69,10 +69,13 @@ public class ScrollBar : Control
 
     internal void Show(ScrollView view, float share, float length)
     {
-        (View, _share, _length) = (view, share, Math.Clamp(length, 0, 1));
+        View = view;
+        _share = share;
+        _length = Math.Clamp(length, 0, 1);
         if (Track is null || Thumb is null)
             return;
-        var (track, thumb) = (Track.Object, Thumb.Object);
+        var track = Track.Object;
+        var thumb = Thumb.Object;
         thumb.SetActive(_length < 1);
         var size = Math.Min(track.Scale.Y, Math.Max(ShortestThumb, track.Scale.Y * _length));
         thumb.Scale = thumb.Scale with { Y = size };

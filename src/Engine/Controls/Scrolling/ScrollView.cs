@@ -161,7 +161,8 @@ public class ScrollView : Component
             return;
         var local = Object.Parent?.DirectionToLocal(new Vector3(way * Screen.RootScale, 0)) ?? new Vector3(way, 0);
         var step = new Vector2(local.X, local.Y) * DragFactor;
-        var (back, beyond) = (Overhang(default), Overhang(step));
+        var back = Overhang(default);
+        var beyond = Overhang(step);
         step = new Vector2(Brake(step.X, back.X, beyond.X), Brake(step.Y, back.Y, beyond.Y));
         MoveBy(step);
         Track(step);
@@ -174,7 +175,8 @@ public class ScrollView : Component
         if (_trackedFrame != Clock.Frame)
         {
             _speed = Clock.UnscaledDelta > 0 ? (_speed + _frameWay / Clock.UnscaledDelta) / 2 : default;
-            (_frameWay, _trackedFrame) = (default, Clock.Frame);
+            _frameWay = default;
+            _trackedFrame = Clock.Frame;
         }
         _frameWay += step;
     }
@@ -245,7 +247,8 @@ public class ScrollView : Component
         Object.Position += new Vector3(way, 0);
         if (Panel is not { } panel)
             return;
-        var (scaleX, scaleY) = (Object.Scale.X == 0 ? 1 : Object.Scale.X, Object.Scale.Y == 0 ? 1 : Object.Scale.Y);
+        var scaleX = Object.Scale.X == 0 ? 1 : Object.Scale.X;
+        var scaleY = Object.Scale.Y == 0 ? 1 : Object.Scale.Y;
         var range = panel.ClipRange;
         panel.ClipRange = range with { X = range.X - way.X / scaleX, Y = range.Y - way.Y / scaleY };
     }
@@ -255,7 +258,8 @@ public class ScrollView : Component
     /// <summary>The way from here to a relative position: edges meet edges, whether the content is the longer or the window.</summary>
     Vector2 ToRelative(Vector2 share)
     {
-        var (content, window) = (Bounds, Window);
+        var content = Bounds;
+        var window = Window;
         return Unlocked(new Vector2(
             window.X - content.X + (window.Width - content.Width) * share.X,
             window.Y + window.Height - content.Y - content.Height - (window.Height - content.Height) * share.Y)) * new Vector2(Object.Scale.X, Object.Scale.Y);
@@ -264,7 +268,8 @@ public class ScrollView : Component
     /// <summary>The way back after a step that takes the content beyond its end; content that fits stays at its start.</summary>
     Vector2 Overhang(Vector2 step)
     {
-        var (start, end) = (ToRelative(Vector2.Zero), ToRelative(Vector2.One));
+        var start = ToRelative(Vector2.Zero);
+        var end = ToRelative(Vector2.One);
         if (Bounds.Width <= Window.Width)
             end.X = start.X;
         if (Bounds.Height <= Window.Height)
@@ -274,7 +279,8 @@ public class ScrollView : Component
 
     void ShowOnBar()
     {
-        var (start, end) = (ToRelative(Vector2.Zero), ToRelative(Vector2.One));
+        var start = ToRelative(Vector2.Zero);
+        var end = ToRelative(Vector2.One);
         VerticalBar.OrNull()?.Show(this, Share(start.Y, end.Y), Window.Height / Math.Max(1, Bounds.Height));
     }
 

@@ -26,7 +26,9 @@ public class SpringMover : Component, IMotion
     public static SpringMover Begin(SceneObject target, Vector3 place, float strength = 10)
     {
         var spring = target.Get<SpringMover>() ?? target.Add<SpringMover>();
-        (spring.Target, spring.Strength, spring.Enabled) = (place, strength, true);
+        spring.Target = place;
+        spring.Strength = strength;
+        spring.Enabled = true;
         return spring;
     }
 

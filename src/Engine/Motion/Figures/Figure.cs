@@ -58,7 +58,8 @@ public class Figure : WorldSprite
             yield break;
         var reading = Task.Run(() => FigureBook.Read(text.Text, Assets.Load<Atlas>(AtlasPath)));
         yield return Wait.Until(() => reading.IsCompleted);
-        (_book, _isPrepared) = (reading.Result, true);
+        _book = reading.Result;
+        _isPrepared = true;
     }
 
     /// <summary>Where a joint is now, in the world.</summary>
@@ -89,7 +90,8 @@ public class Figure : WorldSprite
         }
         _model = book.ModelOf(Unit, Assets.Load<Atlas>(AtlasPath));
         (_pose, _before) = (_model.RestingPose(), _model.RestingPose());
-        (_starts, _time) = (0, -1);
+        _starts = 0;
+        _time = -1;
         _animator = Object.Get<Animator>() ?? Object.Add<Animator>();
         _animator.Plan = _model.Plan;
     }
@@ -102,7 +104,8 @@ public class Figure : WorldSprite
             Begin(run.Starts);
         if (run.Time == _time && run.Share == _share)
             return;
-        (_time, _share) = (run.Time, run.Share);
+        _time = run.Time;
+        _share = run.Share;
         var length = run.Clip.Length;
         _model!.Pose(_motion!, run.Clip.Loops ? (_time + _phase * length) % length : _time, _before, _share, _pose);
         MarkChanged();
@@ -111,7 +114,8 @@ public class Figure : WorldSprite
     /// <summary>Goes on from the pose in which the motion before was left.</summary>
     void Begin(int starts)
     {
-        (_starts, _time) = (starts, -1);
+        _starts = starts;
+        _time = -1;
         _motion = _model!.MotionOf(_animator!.StateOf()!);
         _pose.CopyTo(_before, 0);
     }

@@ -57,7 +57,8 @@ public sealed record FigureBook(Dictionary<string, FigureJoint[]> Bodies, Dictio
         if (_models.TryGetValue(figure, out var known))
             return known;
         var data = Figures[figure];
-        var (joints, clips) = (Bodies[data.Body], Ways.ToDictionary(way => way.State, way => Clips[way.Trigger == Attack ? data.Attack : way.Trigger]));
+        var joints = Bodies[data.Body];
+        var clips = Ways.ToDictionary(way => way.State, way => Clips[way.Trigger == Attack ? data.Attack : way.Trigger]);
         var states =
             from way in Ways.OrderBy(way => Start.Contains(way.Trigger) ? 0 : 1)
             let clip = clips[way.State]

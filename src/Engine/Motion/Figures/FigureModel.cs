@@ -85,7 +85,8 @@ sealed class FigureModel
         foreach (ref readonly var part in _parts.AsSpan())
         {
             ref var place = ref _places[part.Joint];
-            var (x, y) = (new Vector2(place.M11, place.M12), new Vector2(place.M21, place.M22));
+            var x = new Vector2(place.M11, place.M12);
+            var y = new Vector2(place.M21, place.M22);
             if (x != Vector2.Zero)
                 new SpriteShape(part.Picture, part.Area, new Axes(place.Translation, x / _scale, y / _scale), false, false, tone).Draw(quads);
         }
@@ -110,11 +111,14 @@ sealed class FigureModel
     Rect FindBounds()
     {
         Place(Matrix3x2.Identity, RestingPose());
-        var (low, high) = (Vector2.Zero, Vector2.Zero);
+        var low = Vector2.Zero;
+        var high = Vector2.Zero;
         foreach (var part in _parts)
         {
-            var (place, reach) = (_places[part.Joint].Translation, new Vector2(part.Area.Width, part.Area.Height).Length());
-            (low, high) = (Vector2.Min(low, place - new Vector2(reach)), Vector2.Max(high, place + new Vector2(reach)));
+            var place = _places[part.Joint].Translation;
+            var reach = new Vector2(part.Area.Width, part.Area.Height).Length();
+            low = Vector2.Min(low, place - new Vector2(reach));
+            high = Vector2.Max(high, place + new Vector2(reach));
         }
         var size = high - low;
         return new Rect(low.X - size.X / 2, low.Y - size.Y / 2, size.X * 2, size.Y * 2);

@@ -46,7 +46,11 @@ public sealed class BoardGroup(int groupNo, int seed)
         Battle = new(tables, Attacker.Side, Defender.Side, rndSeedIndex);
     }
 
-    internal void Leave(int side) => (Troops[side], Battle) = (null, null);
+    internal void Leave(int side)
+    {
+        Troops[side] = null;
+        Battle = null;
+    }
 
     /// <summary>Attackers act in even turns, defenders in odd ones.</summary>
     internal void PlayTurn(int turn)

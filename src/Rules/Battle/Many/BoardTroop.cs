@@ -31,7 +31,9 @@ public sealed class BoardTroop(double id, BattleSide side, BattleUserData? playe
     public static BoardTroop Of(GameDataManager tables, BattleUserData player, bool isEnemy)
     {
         var copy = player.Clon();
-        (copy.OwnerPlayerID, copy.AtkBuff, copy.DefBuff) = (player.OwnerPlayerID, player.AtkBuff, player.DefBuff);
+        copy.OwnerPlayerID = player.OwnerPlayerID;
+        copy.AtkBuff = player.AtkBuff;
+        copy.DefBuff = player.DefBuff;
         return new(player.OwnerPlayerID, BattleSide.Of(tables, copy, isEnemy), player: copy);
     }
 

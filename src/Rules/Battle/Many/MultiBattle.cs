@@ -34,7 +34,9 @@ public sealed class MultiBattle
     /// <param name="seed">the random number with which every pair begins</param>
     public MultiBattle(GameDataManager tables, List<BoardTroop> attackers, List<BoardTroop> defenders, int simultaneousBattleCount, int battleWinCount, int seed)
     {
-        (_tables, Troops, _battleWinCount) = (tables, [attackers, defenders], Math.Max(battleWinCount, 1));
+        _tables = tables;
+        Troops = [attackers, defenders];
+        _battleWinCount = Math.Max(battleWinCount, 1);
         attackers.ForEach(Score.initAttackUserData);
         defenders.ForEach(Score.initDefenceUserData);
         _waiting = [new(attackers), new(defenders)];
@@ -160,7 +162,11 @@ public sealed class MultiBattle
         return null;
     }
 
-    static void Enter(BoardGroup group, int side, BoardTroop troop) => (group.Troops[side], troop.State) = (troop, group.GroupNo + 1);
+    static void Enter(BoardGroup group, int side, BoardTroop troop)
+    {
+        group.Troops[side] = troop;
+        troop.State = group.GroupNo + 1;
+    }
 
     void CountSoldiers() => (Score.attackHP, Score.defanceHP) = (Troops[Attacking].Sum(troop => troop.Side.Soldiers), Troops[Defending].Sum(troop => troop.Side.Soldiers));
 

@@ -38,7 +38,8 @@ public class BattleTests
     public void Both_sides_gone_is_a_victory()
     {
         var skill = Blow();
-        (skill.ArmyTargetID, skill.EnemyDamageID) = (1, 3);
+        skill.ArmyTargetID = 1;
+        skill.EnemyDamageID = 3;
         SmallBattle small = new([skill]);
         Assert.Equal(Battle.AttackerWins, small.Between(small.Side(false, [1], soldiers: 50), small.Side(true, [1], soldiers: 50)).Play());
     }
@@ -65,7 +66,10 @@ public class BattleTests
     {
         VoGdSkill[] chain = [Blow(), Blow(Second), Blow(Third)];
         for (var i = 0; i < chain.Length; i++)
-            (chain[i].NextSkillID, chain[i].NextSkillChance) = (chain[(i + 1) % chain.Length].idx, 1);
+        {
+            chain[i].NextSkillID = chain[(i + 1) % chain.Length].idx;
+            chain[i].NextSkillChance = 1;
+        }
         var battle = new SmallBattle(chain).Between([1], [1]);
         List<int> skills = [];
         battle.Play(moment => { if (battle.TurnCount == 1 && moment == BattleMoment.Chosen) skills.Add(battle.HeroSkill.idx); });
@@ -100,7 +104,9 @@ public class BattleTests
     public void Who_is_stunned_loses_the_turn_and_cannot_parry()
     {
         var skill = Blow();
-        (skill.EnemyAddEffectID, skill.EnemyAddEffectRate, skill.EnemyRoundCount) = (Stun, 1, 9);
+        skill.EnemyAddEffectID = Stun;
+        skill.EnemyAddEffectRate = 1;
+        skill.EnemyRoundCount = 9;
         SmallBattle small = new([skill], [new() { idx = Stun, EffectType = (int)EffectType.Stun, StackType = (int)EffectStackType.ExpireAtActionEnd }]);
         small.Soldiers.Evasion = 0.5f;
         var attackers = small.Side(false, [1]);
@@ -147,9 +153,13 @@ public class BattleTests
     public void Comrades_are_healed_after_the_enemies_are_struck(NPCHealType rule, int healed)
     {
         var skill = Blow();
-        (skill.EnemyAreaID, skill.ArmyTargetID, skill.ArmySoldierCountUpID, skill.ArmySoldierCountUpFactor) = (5, 7, (int)rule, 0.5f);
+        skill.EnemyAreaID = 5;
+        skill.ArmyTargetID = 7;
+        skill.ArmySoldierCountUpID = (int)rule;
+        skill.ArmySoldierCountUpFactor = 0.5f;
         SmallBattle small = new([skill]);
-        var (attackers, defenders) = (small.Side(false, [1, 2]), small.Side(true, [1, 2]));
+        var attackers = small.Side(false, [1, 2]);
+        var defenders = small.Side(true, [1, 2]);
         attackers.Units[1].ModifyHealth("", -600);
         defenders.Units[1].ModifyHealth("", -970);
         var battle = small.Between(attackers, defenders);
@@ -162,7 +172,8 @@ public class BattleTests
     public void Drained_spirit_is_shared_out_and_comes_to_who_drains_it()
     {
         SmallBattle small = new([new() { idx = Strike, ESkillTypeID = 4, SuccessRate = 1, HitRate = 1, EnemyTargetID = 5, ArmySpiritUpID = 13 }]);
-        var (attackers, defenders) = (small.Side(false, [1]), small.Side(true, [1, 2]));
+        var attackers = small.Side(false, [1]);
+        var defenders = small.Side(true, [1, 2]);
         foreach (var unit in defenders.Units)
         {
             unit.SetDamage(1, 100);

@@ -69,7 +69,10 @@ public class BattleUnitTests
 
     BattleUnit Unit(BattleHeroData hero, BattleUserData? player = null)
     {
-        (hero.FormationIndex, hero.HeroId, hero.SoldierID, hero.MaxSolderCount) = (1, SmallBattle.Hero, SmallBattle.Soldier, 1000);
+        hero.FormationIndex = 1;
+        hero.HeroId = SmallBattle.Hero;
+        hero.SoldierID = SmallBattle.Soldier;
+        hero.MaxSolderCount = 1000;
         hero.SolderCount = hero.SolderCount == 0 ? 1000 : hero.SolderCount;
         player ??= new();
         player.HeroDataList = [hero];

@@ -77,7 +77,8 @@ public sealed class MultiBattleTests
     [Fact]
     public void After_seventy_turns_whoever_has_more_soldiers_stays_and_equals_are_for_the_defender()
     {
-        var (battle, log) = (Between([90_000, 90_000, 90_000], [80_000, 90_000, 99_000], groups: 4), new List<string>());
+        var battle = Between([90_000, 90_000, 90_000], [80_000, 90_000, 99_000], groups: 4);
+        var log = new List<string>();
         battle.PairingEnded += group => log.Add(VoBattLog.Write(group));
         while (battle.CurrentTurn < Config.BattleTurnCnt)
         {

@@ -17,9 +17,12 @@ public sealed class RandomBoardsTests
         Parallel.For(0, Boards, number =>
         {
             var chance = new Random(number);
-            var (attackers, defenders) = (Players(chance, 1), chance.Next(3) == 0 ? Players(chance, 1000) : []);
+            var attackers = Players(chance, 1);
+            var defenders = chance.Next(3) == 0 ? Players(chance, 1000) : [];
             var armies = defenders.Count > 0 ? [] : Armies(chance);
-            var (groups, wins, seed) = (chance.Next(6) is var size and > 0 ? size * size : chance.Next(-5, 99), chance.Next(-1, 5), chance.Next(-1, 20_000));
+            var groups = chance.Next(6) is var size and > 0 ? size * size : chance.Next(-5, 99);
+            var wins = chance.Next(-1, 5);
+            var seed = chance.Next(-1, 20_000);
             var server = Decide(attackers, defenders, armies, groups, wins, seed, order: null);
             var game = Decide(Send(attackers), Send(defenders), armies, groups, wins, seed, order: chance);
             Assert.Equal(server.Story, game.Story);
@@ -33,7 +36,8 @@ public sealed class RandomBoardsTests
     {
         var battle = new MultiBattle(Tables, [.. attackers.Select(player => BoardTroop.Of(Tables, player, isEnemy: false))],
             armies.Count > 0 ? [.. armies.Select((army, i) => BoardTroop.Of(Tables, army, i))] : [.. defenders.Select(player => BoardTroop.Of(Tables, player, isEnemy: true))], groups, wins, seed);
-        var (moves, log) = (0, new List<string>());
+        var moves = 0;
+        var log = new List<string>();
         battle.PairingEnded += group => log.Add(VoBattLog.Write(group));
         while (battle.Score.result == MultiBattleResult.Undecided)
         {

@@ -20,7 +20,8 @@ public class TargetTests
     public void Skills_reach_enemies_by_their_places(int attacker, int[] enemies, int target, int area, int[] reached)
     {
         SmallBattle small = new(chances: [1]);
-        (small.Skill.EnemyTargetID, small.Skill.EnemyAreaID) = (target, area);
+        small.Skill.EnemyTargetID = target;
+        small.Skill.EnemyAreaID = area;
         Assert.Equal(reached, Choose(small, attacker, small.Side(false, [attacker]), small.Side(true, enemies)).Targets.Select(unit => unit.Index));
     }
 
@@ -28,7 +29,8 @@ public class TargetTests
     public void A_skill_for_the_whole_army_reaches_who_uses_it_last()
     {
         SmallBattle small = new();
-        (small.Skill.ArmyTargetID, small.Skill.ArmyAreaID) = (1, 5);
+        small.Skill.ArmyTargetID = 1;
+        small.Skill.ArmyAreaID = 5;
         var battle = Choose(small, 5, small.Side(false, [1, 5, 9]), small.Side(true, [1]));
         Assert.Equal([1, 9, 5], battle.Targets.Select(unit => unit.Index));
         Assert.True(battle.IsTargetNpcHasSelf);

@@ -83,7 +83,8 @@ public sealed class PlayerStoreTests
     [InlineData(400, 4)]
     public void The_next_step_of_the_season_pass_follows_the_free_track(int points, int expected)
     {
-        (Player.CurrentSeasonIdx, Player.CurrentPassPoint) = (7, points);
+        Player.CurrentSeasonIdx = 7;
+        Player.CurrentPassPoint = points;
         Assert.Equal(expected, Player.GetCurrentBattlePassRewardIndex(2));
     }
 
@@ -93,7 +94,8 @@ public sealed class PlayerStoreTests
     [InlineData(2, 40, -1)]
     public void Bonus_steps_follow_the_regular_ones(int pass, int received, int expected)
     {
-        (Player.CurrentSeasonIdx, Player.korvantPassRewarded) = (7, received);
+        Player.CurrentSeasonIdx = 7;
+        Player.korvantPassRewarded = received;
         Assert.Equal(expected, Player.GetFirstBonusPassRewardIndex(pass));
     }
 

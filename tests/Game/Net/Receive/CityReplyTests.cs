@@ -17,7 +17,8 @@ public sealed class CityReplyTests() : ReplyTests(
 
         List<VoUdWaittingTime> finished = [];
         Events.ScWaittingTimeCompleteEvent.Add(finished.AddRange);
-        var (first, second) = (Wait(9, WaittingTimeType.Build, 0, 4, level: 2), Wait(8, WaittingTimeType.Technical, 0, 1));
+        var first = Wait(9, WaittingTimeType.Build, 0, 4, level: 2);
+        var second = Wait(8, WaittingTimeType.Technical, 0, 1);
         Receive("WAITTINGTIME_CHECK", new() { { "L", new NetArray([first, second]) } });
         Events.ScWaittingTimeCompleteEvent.Remove(finished.AddRange);
 

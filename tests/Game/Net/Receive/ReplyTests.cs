@@ -52,7 +52,9 @@ public abstract class ReplyTests : IDisposable
     protected static NetObject Hero(double ownerHeroId, int heroId, int level = 1, int recruited = 1)
     {
         var numbers = new int[40];
-        (numbers[0], numbers[5], numbers[14]) = (heroId, recruited, level);
+        numbers[0] = heroId;
+        numbers[5] = recruited;
+        numbers[14] = level;
         return new() { { "H1", numbers }, { "H2", new[] { ownerHeroId } } };
     }
 

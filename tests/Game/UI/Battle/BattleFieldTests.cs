@@ -67,7 +67,8 @@ public sealed class BattleFieldTests : IDisposable
         (bool, int)[] around = [];
         _game.RunUntil(() => (around = [.. group.Battle?.GetPlacesAround() ?? []]).Length > 1 && around.All(place => place.Item1 != group.Battle!.AttNpc!.IsEnemy), TooLong);
 
-        var (battle, troops) = (group.Battle!, group.GetMyNpcList().Concat(group.GetEnemyNpcList()));
+        var battle = group.Battle!;
+        var troops = group.GetMyNpcList().Concat(group.GetEnemyNpcList());
         Assert.Equal(battle.Aims, troops.Where(troop => troop.targetArrowHolder.ActiveSelf).Select(troop => troop.Unit!));
         var reached = battle.Targets.Where(unit => unit.IsEnemy != battle.AttNpc!.IsEnemy).Select(unit => (unit.IsEnemy, unit.Index)).Union(around);
         Assert.Equal(reached.Count(), group.Object.GetAllBelow<GridAnimationController>().Count(cell => cell._OnTarget.ActiveSelf));
@@ -197,10 +198,14 @@ public sealed class BattleFieldTests : IDisposable
         List<int> turns = [];
         foreach (var (first, second) in new[] { (false, false), (true, false), (true, true) })
         {
-            (User.Player.korvantPass, User.Player.p2ePass) = (first, second);
+            User.Player.korvantPass = first;
+            User.Player.p2ePass = second;
             var decided = StagedBattle.Prepare(1704, 17, 3);
             if (isPlayer)
-                (User.BattleInfo.BattleEnemyData, User.Player._BattleArmy) = (User.BattleInfo.BattleUserData!.Clon(), null);
+            {
+                User.BattleInfo.BattleEnemyData = User.BattleInfo.BattleUserData!.Clon();
+                User.Player._BattleArmy = null;
+            }
             var screen = Prefabs.Create<VSingleBattle>("Battle/BattleType/VMBattlePlay", _game.Root);
             _game.RunFrame();
             StagedBattle.Announce(decided);
@@ -219,7 +224,8 @@ public sealed class BattleFieldTests : IDisposable
     {
         const int Seed = 3;
         var (screen, _) = Start(1704, 17, Seed);
-        var (group, limit) = (screen._battleGroup, Tables.GetVIPByLevel().PveBattleSkipNormal);
+        var group = screen._battleGroup;
+        var limit = Tables.GetVIPByLevel().PveBattleSkipNormal;
         _game.RunUntil(() => group.Battle?.TurnCount > limit, TooLong);
         _game.Tap("btn_skip");
         _game.Run(rest);
@@ -249,7 +255,8 @@ public sealed class BattleFieldTests : IDisposable
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEvent.Add((rewards, _) => told = rewards);
         Start(106, 30, 3);
         User.FirstReward = [new(10, Enums.AllResourceType.Coin, 0)];
-        (Tables.isNpcAllClaerAlarm, Tables.NpcAllClearBonus) = (true, [new(2, Enums.AllResourceType.AwakenA), new(5, Enums.AllResourceType.Coin, 0)]);
+        Tables.isNpcAllClaerAlarm = true;
+        Tables.NpcAllClearBonus = [new(2, Enums.AllResourceType.AwakenA), new(5, Enums.AllResourceType.Coin, 0)];
         _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
         _game.Tap("btnExit");
         Assert.Equal([(Enums.AllResourceType.Coin, 15), (Enums.AllResourceType.AwakenA, 2)], told.Select(reward => (reward.resourceType, reward.count)));

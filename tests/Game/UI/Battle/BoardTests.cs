@@ -172,7 +172,8 @@ public sealed class BoardTests : IDisposable
         {
             foreach (var ring in screen.Object.GetAllBelow<VMultiBattleGroup>().Where(ring => ring.PlayerUnitList.Count > 0))
             {
-                var (place, half) = (screen._field.Position.X + ring.Object.Position.X * screen._field.Scale.X, HalfRing * ring.Object.Scale.X * screen._field.Scale.X);
+                var place = screen._field.Position.X + ring.Object.Position.X * screen._field.Scale.X;
+                var half = HalfRing * ring.Object.Scale.X * screen._field.Scale.X;
                 Assert.InRange(place - half, screen._attackerList.Room - HalfWindow, HalfWindow);
                 Assert.InRange(place + half, -HalfWindow, HalfWindow - screen._defenderList.Room);
             }
@@ -188,7 +189,8 @@ public sealed class BoardTests : IDisposable
         var (screen, _) = Start(2, players, 3);
         _game.RunUntil(() => screen.Object.GetAllBelow<VMultiBattleGroup>().Exists(ring => ring.IsBusy), TooLong);
         var rings = screen.Object.GetAllBelow<VMultiBattleGroup>();
-        var (alone, fights) = (rings.FindAll(ring => !ring.IsFighting && ring.EnemyNpcList.Count > 0), rings.FindAll(ring => ring.IsFighting));
+        var alone = rings.FindAll(ring => !ring.IsFighting && ring.EnemyNpcList.Count > 0);
+        var fights = rings.FindAll(ring => ring.IsFighting);
         Assert.Equal((waiting, players), (alone.Count, fights.Count));
         foreach (var bar in alone.ConvertAll(ring => ring._enemyComponent))
         {

@@ -16,7 +16,9 @@ public sealed class CombatTextTests : IDisposable
     [Fact]
     public void Words_are_told_one_after_the_other_before_the_battle_goes_on()
     {
-        var (first, second, shown) = (AddWords(), AddWords(), 0);
+        var first = AddWords();
+        var second = AddWords();
+        var shown = 0;
         first.OnCounterShow += () => shown++;
         first.Play();
         Assert.Equal((1, true), (shown, CounterAnimator.CanProceed())); // nothing to tell

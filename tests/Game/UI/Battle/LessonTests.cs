@@ -15,7 +15,9 @@ public sealed class LessonTests : IDisposable
     {
         Prefabs.Create("Battle/Effect/EffectsPool", null);
         var sample = new SceneObject("Sample", _game.Root).Add<BattleSample>();
-        (sample.Level, sample.Skips, sample.Lesson) = (12, true, lesson);
+        sample.Level = 12;
+        sample.Skips = true;
+        sample.Lesson = lesson;
         _game.RunUntil(() => sample.IsReady, 60);
         var sheet = _game.Root.GetBelow<BattleResultPanel>()!;
         Assert.Equal(lesson != Lesson.None, sheet._lesson.ActiveInHierarchy);
@@ -32,7 +34,10 @@ public sealed class LessonTests : IDisposable
         using var texts = new KeyTexts("UI_BATTLE_LAST_TURN");
         Prefabs.Create("Battle/Effect/EffectsPool", null);
         var sample = new SceneObject("Sample", _game.Root).Add<BattleSample>();
-        (sample.Army, sample.Level, sample.Seed, sample.Skips) = (army, level, seed, true);
+        sample.Army = army;
+        sample.Level = level;
+        sample.Seed = seed;
+        sample.Skips = true;
         _game.RunUntil(() => sample.IsReady, 60);
         Assert.Equal((isWon, isLast), (_game.IsShown("Victory"), _game.Root.GetBelow<BattleResultPanel>()!._lbLastTurn.Text.Length > 0));
     }

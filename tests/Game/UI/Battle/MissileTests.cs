@@ -27,11 +27,15 @@ public sealed class MissileTests : IDisposable
     public void An_arrow_rises_over_its_goal_and_comes_down_on_it(float x, float y, float turn)
     {
         var arrow = Launch<ArcProjectile>(new(x, y, 0), turn);
-        var (highest, last) = (0f, Vector3.Zero);
+        var highest = 0f;
+        var last = Vector3.Zero;
         _game.RunUntil(() =>
         {
             if (!arrow.IsDestroyed)
-                (highest, last) = (Math.Max(highest, arrow.Object.Position.Y), arrow.Object.Position);
+            {
+                highest = Math.Max(highest, arrow.Object.Position.Y);
+                last = arrow.Object.Position;
+            }
             return arrow.IsDestroyed;
         }, 2);
         Assert.True(highest >= y + arrow.minimumFallY - 5, $"{highest}");
@@ -72,7 +76,9 @@ public sealed class MissileTests : IDisposable
         shooter.battleGroup = new SceneObject("Battle", _game.Root).Add<HurriedBattle>();
         var arrow = Launch<ArcProjectile>(new(500, 0, 0), 30, arrow =>
         {
-            (arrow.time, arrow.minimumAscendTime, arrow.minimumFallTime) = (0.36f, 0.15f, 0.15f);
+            arrow.time = 0.36f;
+            arrow.minimumAscendTime = 0.15f;
+            arrow.minimumFallTime = 0.15f;
             arrow.SetParent(shooter);
         });
         _game.Run(0.05);

@@ -21,7 +21,11 @@ public sealed class TroopTests : IDisposable
         {
             var stored = Assets.Load<UnitGrid>($"Data/UnitGrid{name}")!;
             var units = field.unitsManager;
-            (units.unitGapXFromCenter, units.unitGapYFromCenter, units.unitGapX, units.unitGapY, units.unitZGapPerIndex) = (stored.gapXFromCenter, stored.gapYFromCenter, stored.gapX, stored.gapY, 1);
+            units.unitGapXFromCenter = stored.gapXFromCenter;
+            units.unitGapYFromCenter = stored.gapYFromCenter;
+            units.unitGapX = stored.gapX;
+            units.unitGapY = stored.gapY;
+            units.unitZGapPerIndex = 1;
             units.RecalcUnitsPosition(type);
             Assert.Equal(stored.currentUnitPositions, field.GetUnitPositionPerType(type));
             Assert.Equal((int)type, stored.currentUnitPositions.Length);
@@ -52,7 +56,8 @@ public sealed class TroopTests : IDisposable
     public void A_flash_covers_the_colour_of_an_effect_while_it_lasts()
     {
         var soldier = Prefabs.Create("Prefabs/Unit/Unit_001", _game.Root);
-        var (tint, figure) = (soldier.GetBelow<UnitEffectMaterialController>()!, soldier.GetBelow<Figure>()!);
+        var tint = soldier.GetBelow<UnitEffectMaterialController>()!;
+        var figure = soldier.GetBelow<Figure>()!;
         Color poisoned = new(0.5f, 0, 0.5f, 0.5f), flash = new(1, 1, 1, 1);
         _game.Run(0.1);
         tint.SetBaseColor(poisoned);

@@ -167,7 +167,8 @@ public sealed class AreaTests : IDisposable
     {
         const int There = 18;
         using var texts = new KeyTexts(("MIGRATION_CONFIRM_MESSAGE", "{1}|{2}"), ("TIME_HOURS_MINUTES", "{1}H {2}M"));
-        var (asked, questions) = ("", PopupEventDispatcher.GetInstance().OpenMsgPopupEvent);
+        var asked = "";
+        var questions = PopupEventDispatcher.GetInstance().OpenMsgPopupEvent;
         _area.Travel(There);
         User.Player.UpdateMigrationTime(0);
         User.Player.UpdateCityLoyalty(100);

@@ -20,7 +20,8 @@ public sealed class CampTests
     public void The_card_stays_for_the_next_charge_until_the_camp_has_fallen()
     {
         using var game = GameContent.Start();
-        var (card, events) = (ShowCard(game, Village), ColonyEventDispatcher.GetInstance());
+        var card = ShowCard(game, Village);
+        var events = ColonyEventDispatcher.GetInstance();
         events.OnReciveColonyBombAttackAction(1);
         Assert.Equal((true, true), (card.Object.ActiveSelf, SimpleDescPopup.Instance!.Object.ActiveSelf));
         User.Colony.ClearColonyPlayers();

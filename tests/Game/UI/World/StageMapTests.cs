@@ -110,7 +110,8 @@ public sealed class StageMapTests : IDisposable
         Assert.Equal(nodes.Select(node => node.Object.WorldPosition.X).Order(), nodes.Select(node => node.Object.WorldPosition.X));
         var next = Assert.Single(nodes, node => node._spriteTopBattleCursor.Object.ActiveSelf);
         Assert.Equal(2306, next.GameArmyInfo!.idx);
-        var (touch, swords) = (next.Object.Get<BoxCollider>()!, next.Object.ToLocal(next._spriteTopBattleCursor.Object.WorldPosition));
+        var touch = next.Object.Get<BoxCollider>()!;
+        var swords = next.Object.ToLocal(next._spriteTopBattleCursor.Object.WorldPosition);
         Assert.InRange(swords.Y, touch.Center.Y, touch.Center.Y + touch.Size.Y / 2); // the swords take a click, too
 
         _game.Show("UI/Parts/Tooltips");
@@ -139,7 +140,8 @@ public sealed class StageMapTests : IDisposable
                 continue;
             bridges++;
             var armies = Nodes(map).ConvertAll(node => map._ground.Object.ToLocal(node.Object.WorldPosition)).ConvertAll(place => (X: 1221 + place.X, Y: 645 - place.Y));
-            var (before, behind) = (armies.FindLast(army => army.X < bridge.X), armies.Find(army => army.X > bridge.X));
+            var before = armies.FindLast(army => army.X < bridge.X);
+            var behind = armies.Find(army => army.X > bridge.X);
             Assert.All([before, behind], army => Assert.True(Math.Abs(army.Y - bridge.Y) < 3 && Math.Abs(army.X - bridge.X) > BesideRiver, $"{city.idx}: {army} beside {bridge}"));
         }
         Assert.True(bridges > 10);
@@ -155,7 +157,8 @@ public sealed class StageMapTests : IDisposable
             var ground = Open(group.startEBattleCityIdx)._ground;
             var region = ground._picture.Picture!.Name.Split('_')[1];
             var chapter = new StageGroupData { stageGroupBGSprite = Assets.Load<Picture>($"atlas/MapObject/stage_{region}") };
-            var (green, isWhite) = (Land(), Assets.Has<Picture>($"atlas/MapObject/battle_{region}_snow"));
+            var green = Land();
+            var isWhite = Assets.Has<Picture>($"atlas/MapObject/battle_{region}_snow");
             Wake(SeasonIdx.Winter); // while somebody looks
             Assert.Equal(green.Select(name => isWhite ? $"{name}_snow" : name), Land());
             Wake(SeasonIdx.Fall);

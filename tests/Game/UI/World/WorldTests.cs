@@ -109,7 +109,8 @@ public sealed class WorldTests : IDisposable
 
         static void SetTime(int beforeMorning)
         {
-            var (time, now) = (GameTime.GetInstance(), Clock.UtcNow);
+            var time = GameTime.GetInstance();
+            var now = Clock.UtcNow;
             time.UpdateServerTime(GameTime.GetTimeMillis(now));
             time.UpdateServerTime(GameTime.GetTimeMillis(now + time.GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0)) - beforeMorning * 1000);
         }

@@ -80,7 +80,8 @@ public static class Bank
         for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 3);
-            var (reach, middle) = (radius * 0.48f, radius * 0.98f);
+            var reach = radius * 0.48f;
+            var middle = radius * 0.98f;
             at.Pole(BronzeDark, new(cos * reach, 0.26f, middle + sin * reach), new(-cos * reach, 0.26f, middle - sin * reach), radius * 0.057f);
         }
     }

@@ -14,14 +14,16 @@ public static class Blocks
         var isGlorious = growth == Growth.Glorious;
         var size = isGlorious ? 6 : 5.3f;
         var yard = plot.Court(size, size);
-        var (floors, wall) = (Math.Min((int)growth + 1, 3), isGlorious ? Ashlar : Cream);
+        var floors = Math.Min((int)growth + 1, 3);
+        var wall = isGlorious ? Ashlar : Cream;
         var (width, depth) = isGlorious ? (5.2f, 4.6f) : (4.2f, 3.6f);
         var block = yard.At(-0.2f, -0.4f);
         block.Box(Grey, width + 0.1f, depth + 0.1f, 0.3f);
         for (var floor = 0; floor < floors; floor++)
         {
             var step = floor * (isGlorious ? 1.1f : 0.75f);
-            var (w, d) = (width - step, depth - step);
+            var w = width - step;
+            var d = depth - step;
             var storey = block.At(-step * 0.48f, -step * 0.48f, floor * Floor).Box(floor % 2 == 0 ? wall : Rose, w, d, Floor, Paving);
             if (isGlorious && floor == 0) storey.At(0, d / 2).Arcade(5, w * 0.96f, 1.1f);
             else if (floor == 0) storey.At(-w * 0.25f, d / 2).Door(0.62f, 1.1f, Teal).At(w * 0.48f, 0, 0.5f).Windows(2, w * 0.5f);

@@ -41,7 +41,8 @@ public static class Heights
         var steps = growth - Growth.Glorious;
         for (var step = 0; step < steps; step++)
         {
-            var (w, d) = (width - 0.5f * step, depth - 0.5f * step);
+            var w = width - 0.5f * step;
+            var d = depth - 0.5f * step;
             plot.Box(Ashlar, w, d, Step, Paving).At(0, 0, Step - 0.14f).Box(step == 1 ? Gold : White, w + 0.14f, d + 0.14f, 0.14f, Paving);
             plot.At(0, d / 2).Arcade((int)(w / 0.95f), w - 0.3f, Step - 0.22f);
             plot.At(w / 2, 0, 0, 1).Arcade((int)(d / 0.95f), d - 0.3f, Step - 0.22f);
@@ -75,7 +76,8 @@ public static class Heights
 
     static void Raise(Model at, Tower tower, Growth growth)
     {
-        var (width, height) = (tower.Width, tower.Height + (growth == Growth.Eternal ? 0.8f : 0));
+        var width = tower.Width;
+        var height = tower.Height + (growth == Growth.Eternal ? 0.8f : 0);
         at.Box(Ashlar, width, width, height);
         foreach (var turn in (ReadOnlySpan<float>)[0, 1])
             at.At(0, 0, height - 1.3f, turn).At(0, width / 2).Arch(width * 0.5f, 1.0f, Gold);

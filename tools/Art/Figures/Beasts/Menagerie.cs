@@ -16,7 +16,8 @@ public static class Menagerie
         var joined = new FigureBook(new(book.Bodies), book.Clips.ToDictionary(clip => clip.Key, clip => clip.Value with { Tracks = new(clip.Value.Tracks) }), new(book.Figures));
         foreach (var beast in All)
         {
-            var (moves, attack) = (beast.Moves, "ATTACK_" + beast.Body.ToUpperInvariant());
+            var moves = beast.Moves;
+            var attack = "ATTACK_" + beast.Body.ToUpperInvariant();
             joined.Clips[attack] = new(moves.AttackLength, false, [], moves.Marks);
             foreach (var (clip, tracks) in new[] { ("IDLE", moves.Idle), ("WALK", moves.Walk), ("CHEER", moves.Boast), ("STUN", moves.Stun), ("HIT", moves.Hit), ("DIE", moves.Die), (attack, moves.Attack) })
                 foreach (var (limb, keys) in tracks) joined.Clips[clip].Tracks[Joint(beast, limb)] = keys;

@@ -102,7 +102,8 @@ static class OldFurrow
     /// <summary>Stalks stand in a row along the back, each with an ear that nods to the rear.</summary>
     static string Ear(int place)
     {
-        var (x, height) = (-94 + place * 6, 30 + 22 * Noise.Hash(place, 1));
+        var x = -94 + place * 6;
+        var height = 30 + 22 * Noise.Hash(place, 1);
         var foot = -164 - MathF.Max(0, x + 20) * .42f;
         var top = foot - height;
         return FormattableString.Invariant($"""

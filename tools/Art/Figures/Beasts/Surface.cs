@@ -43,7 +43,8 @@ public record Surface(SKColor Colour, Grain Grain = Grain.Smooth)
         void Layer(SKColor colour, SKBlurStyle style, float blur)
         {
             using var soft = SKMaskFilter.CreateBlur(style, blur);
-            (paint.Color, paint.MaskFilter) = (colour, soft);
+            paint.Color = colour;
+            paint.MaskFilter = soft;
             canvas.DrawPath(outline, paint);
             paint.MaskFilter = null;
         }

@@ -32,7 +32,8 @@ public static class Coins
     /// <summary>Each lies somewhere on a dome, leaning outwards.</summary>
     static Matrix4x4 Drop(int i)
     {
-        var (round, away) = (i * 2.4f, Sqrt((i + .5f) / 26) * 1.25f);
+        var round = i * 2.4f;
+        var away = Sqrt((i + .5f) / 26) * 1.25f;
         var place = Matrix4x4.CreateRotationX(.35f * Sin(i * 7)) * Matrix4x4.CreateRotationZ(-away * .9f) * Matrix4x4.CreateRotationY(round)
             * Matrix4x4.CreateTranslation(V(Sin(away) * Cos(round), Cos(away), -Sin(away) * Sin(round)));
         return Matrix4x4.Invert(place, out var back) ? back : place;

@@ -40,13 +40,15 @@ public sealed class Easel
         var sketch = new Easel(sculpture, default, 1.5f);
         var seen = Enumerable.Range(0, Size * Size / step / step).Select(i => (X: i % (Size / step) * step, Y: i / (Size / step) * step))
             .Where(at => sketch.Look(at.X, at.Y).Cover > 0).Select(at => sketch.At(at.X, at.Y)).ToArray();
-        var (low, high) = (seen.Aggregate(Vector3.Min), seen.Aggregate(Vector3.Max));
+        var low = seen.Aggregate(Vector3.Min);
+        var high = seen.Aggregate(Vector3.Max);
         return new Easel(sculpture, (low + high) / 2, Max(closest, Max(high.X - low.X, high.Y - low.Y) / 2 + margin)).Paint();
     }
 
     SKImage Paint()
     {
-        var (touches, canvas) = (new Touch[Size * Size], new Vector4[Size * Size]);
+        var touches = new Touch[Size * Size];
+        var canvas = new Vector4[Size * Size];
         for (var i = 0; i < touches.Length; i++)
             touches[i] = Look(i % Size, i / Size);
         depths = Array.ConvertAll(touches, touch => touch.Cover > .5f ? touch.Z : Far);
@@ -65,7 +67,8 @@ public sealed class Easel
             && part.Bounds.Low.Y < at.Y + reach && part.Bounds.High.Y > at.Y - reach).ToArray();
         if (parts.Length == 0)
             return new([], Far, Far);
-        var (near, far) = (parts.Max(part => part.Bounds.High.Z), parts.Min(part => part.Bounds.Low.Z));
+        var near = parts.Max(part => part.Bounds.High.Z);
+        var far = parts.Min(part => part.Bounds.Low.Z);
         for (var distance = 0f; near > far; near -= (distance - reach) * .85f)
             if ((distance = Nearest(parts, at with { Z = near }).Distance) < reach * 1.5f)
                 break;
@@ -74,10 +77,14 @@ public sealed class Easel
 
     static (float Distance, Part? Part) Nearest(Part[] parts, Vector3 p)
     {
-        var (distance, nearest) = (float.MaxValue, default(Part));
+        var distance = float.MaxValue;
+        var nearest = default(Part);
         foreach (var part in parts)
             if (p.Z - part.Bounds.High.Z < distance && part.Bounds.Low.Z - p.Z < distance && part.Shape(p) is var d && d < distance)
-                (distance, nearest) = (d, part);
+            {
+                distance = d;
+                nearest = part;
+            }
         return (distance, nearest);
     }
 
@@ -86,17 +93,24 @@ public sealed class Easel
     {
         var (parts, near, far) = squares[Math.Clamp((int)y / Tile, 0, Columns - 1) * Columns + Math.Clamp((int)x / Tile, 0, Columns - 1)];
         var at = At(x, y) with { Z = near };
-        var (closest, touch, last, stride) = (float.MaxValue, default(Touch), 0f, 0f);
+        var closest = float.MaxValue;
+        var touch = default(Touch);
+        var last = 0f;
+        var stride = 0f;
         for (var step = 0; step < 40 && at.Z > far; step++)
         {
             var (distance, part) = Nearest(parts, at);
             if (distance < closest)
-                (closest, touch) = (distance, new(at.Z - distance, 0, part));
+            {
+                closest = distance;
+                touch = new(at.Z - distance, 0, part);
+            }
             if (distance < pixel * .5f)
                 break;
             // Close to a slanting surface the distance shrinks slowly: stretch the step accordingly.
             var slope = stride > 0 && distance < .06f ? Math.Clamp((last - distance) / stride, .75f, 1) : 1;
-            (last, stride) = (distance, distance * .95f / slope);
+            last = distance;
+            stride = distance * .95f / slope;
             at.Z -= stride;
         }
         return touch with { Cover = Math.Clamp(1.2f - closest / pixel, 0, 1) };
@@ -152,7 +166,10 @@ public sealed class Easel
         var result = (Vector4[])canvas.Clone();
         for (var i = Size; i < canvas.Length - Size; i++)
         {
-            var (left, right, above, below) = (canvas[i - 1], canvas[i + 1], canvas[i - Size], canvas[i + Size]);
+            var left = canvas[i - 1];
+            var right = canvas[i + 1];
+            var above = canvas[i - Size];
+            var below = canvas[i + Size];
             if (Vector4.Dot(Vector4.Abs(left - right) + Vector4.Abs(above - below), Vector4.One) > .4f)
                 result[i] = (canvas[i] * 2 + left + right + above + below) / 6;
         }

@@ -59,7 +59,8 @@ public sealed record Gem(SKColor Colour, SKColor Heart, Grain Grain, string Outl
     /// <summary>A crystal with six sides and a point.</summary>
     static float Shard(Vector3 p, Vector3 from, Vector3 to, float thick)
     {
-        var (axis, length) = (Vector3.Normalize(to - from), Vector3.Distance(from, to));
+        var axis = Vector3.Normalize(to - from);
+        var length = Vector3.Distance(from, to);
         var side = Vector3.Normalize(Vector3.Cross(axis, Vector3.UnitZ));
         var way = p - from;
         var q = Spokes(V(Vector3.Dot(way, side), Vector3.Dot(way, Vector3.Cross(side, axis))), 6);

@@ -55,7 +55,8 @@ public static class Gifts
     public static void Box(Sculpture work)
     {
         work = work.Turned(22, -32, 0).Moved(0, -.1f).Sized(1);
-        var (paper, ribbon) = (Stuff.Cloth(Aegean), Stuff.Leather(Countries[0].Tone(.05f)));
+        var paper = Stuff.Cloth(Aegean);
+        var ribbon = Stuff.Leather(Countries[0].Tone(.05f));
         work.Add(paper, p => Min(Block(p - V(0, -.2f), V(.56f, .46f, .56f), .03f), Block(p - V(0, .26f), V(.63f, .13f, .63f), .03f)));
         work.Add(ribbon, p => Max(Min(Block(p - V(0, -.2f), V(.58f, .48f, .58f), .03f), Block(p - V(0, .26f), V(.65f, .15f, .65f), .03f)), Min(Abs(p.X), Abs(p.Z)) - .1f));
         work.Add(ribbon, p => Min(Max(Abs(Egg(V(Abs(p.X), p.Y, p.Z), V(.27f, .6f), V(.27f, .19f, .2f))) - .035f, Abs(p.Z) - .12f), Ball(p, V(0, .48f), .12f)));

@@ -12,7 +12,8 @@ public static class Goods
 
     public static void Ore(Sculpture work)
     {
-        var (rock, iron) = (Stuff.Leather(UmberLight.Mix(Iron, .35f)), Stuff.Metal(Iron.Tone(.25f)));
+        var rock = Stuff.Leather(UmberLight.Mix(Iron, .35f));
+        var iron = Stuff.Metal(Iron.Tone(.25f));
         work = work.Turned(12, 20, 0).Sized(1.02f);
         work.Add(p => Sin(p.X * 7 + 3 * Sin(p.Y * 4)) + Sin(p.Y * 8 + 2 * Sin(p.Z * 6)) > .75f ? iron : rock, p => Min(Stone(p, V(-.2f, -.12f), V(.6f, .56f, .5f)), Min(Stone(p, V(.46f, -.38f, .2f), V(.42f, .34f, .36f)), Stone(p, V(-.56f, -.48f, .34f), V(.3f, .24f, .28f)))));
     }
@@ -53,7 +54,8 @@ public static class Goods
     public static void Cloth(Sculpture work)
     {
         work = work.Turned(16, -32, 0).Moved(0, .02f).Sized(1.04f);
-        var (red, gold) = (Stuff.Cloth(Countries[0]), Stuff.Metal(Wheat, .6f));
+        var red = Stuff.Cloth(Countries[0]);
+        var gold = Stuff.Metal(Wheat, .6f);
         work.Add(p => Abs(Abs(p.X) - .64f) < .035f ? gold : red, p => Max(new Vector2(p.Y - .1f, p.Z).Length() - .36f - .02f * Sin(Atan2(p.Y - .1f, p.Z) + p.X), Abs(p.X) - .74f));
         work.Add(p => Abs(Abs(p.X) - .64f) < .035f || p.Z > .86f ? gold : red, p => Block(p - V(0, -.24f - .06f * Sin(p.Z * 9), .4f), V(.74f, .04f, .56f), .03f) * .8f);
         work.Add(red.Toned(.6f), p => Max(Abs(new Vector2(p.Y - .1f, p.Z).Length() - .18f) - .03f, Abs(p.X) - .76f));
@@ -87,7 +89,8 @@ public static class Goods
     public static void Shell(Sculpture work)
     {
         work = work.Turned(10, 14, 0).Moved(0, .04f).Sized(1.02f);
-        var (coral, shell) = (Stuff.Leather(Marble.Mix(Terracotta, .16f)), Stuff.Cloth(Aegean.Tone(.22f)));
+        var coral = Stuff.Leather(Marble.Mix(Terracotta, .16f));
+        var shell = Stuff.Cloth(Aegean.Tone(.22f));
         work.Add(coral, p => Join(Join(Rod(p, V(-.1f, -.4f, -.1f), V(-.16f, .34f), .12f, .1f), Rod(p, V(-.16f, .3f), V(-.46f, .86f), .1f, .07f), .08f), Join(Rod(p, V(-.16f, .3f), V(.14f, .9f), .1f, .07f), Rod(p, V(-.02f, .62f), V(.42f, .78f), .08f, .06f), .08f), .08f));
         work.Add(shell, p => (Carve(Egg(p, V(0, -.42f), V(.86f, .42f, .56f)), Egg(p, V(0, -.2f, .12f), V(.74f, .34f, .5f)), .03f) - .03f * Abs(Sin(Atan2(p.X, p.Y + 1.1f) * 12))) * .8f);
         work.Add(Stuff.Metal(Marble.Tone(.1f), .5f), p => Ball(p, V(.26f, -.3f, .3f), .2f));

@@ -89,13 +89,17 @@ public static class Helmet
 
     static float Antler(Vector3 p, float size)
     {
-        var (root, bend, tip) = (V(.4f, .42f), V(.8f, .62f), V(.74f, .6f + .5f * size));
+        var root = V(.4f, .42f);
+        var bend = V(.8f, .62f);
+        var tip = V(.74f, .6f + .5f * size);
         return Join(Join(Rod(p, root, bend, .08f, .065f), Rod(p, bend, tip, .065f, .015f), .05f), Rod(p, V(.62f, .54f), V(.5f, .62f + .34f * size), .055f, .015f), .05f);
     }
 
     static float Horn(Vector3 p, float size)
     {
-        var (root, bend, tip) = (V(.46f, .2f), V(.9f, .34f), V(.84f, .4f + .62f * size));
+        var root = V(.46f, .2f);
+        var bend = V(.9f, .34f);
+        var tip = V(.84f, .4f + .62f * size);
         return Join(Rod(p, root, bend, .15f, .11f), Rod(p, bend, tip, .11f, .01f), .1f) - .012f * Sin(p.Y * 40 + p.X * 30);
     }
 }

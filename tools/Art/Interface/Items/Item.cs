@@ -39,7 +39,9 @@ public sealed record Item(string Name, Action<Sculpture> Model, SKColor? Aura = 
     /// <summary>A blur that is thickened until its edge is hard.</summary>
     static SKImageFilter Contour()
     {
-        var (red, green, blue) = (Palette.Umber.Red / 255f, Palette.Umber.Green / 255f, Palette.Umber.Blue / 255f);
+        var red = Palette.Umber.Red / 255f;
+        var green = Palette.Umber.Green / 255f;
+        var blue = Palette.Umber.Blue / 255f;
         using var dark = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, red, 0, 0, 0, 0, green, 0, 0, 0, 0, blue, 0, 0, 0, 12, -.5f]);
         using var soft = SKImageFilter.CreateBlur(1.1f, 1.1f);
         return SKImageFilter.CreateColorFilter(dark, soft);

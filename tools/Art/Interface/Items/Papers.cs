@@ -16,7 +16,8 @@ public static class Papers
     public static void Book(Sculpture work, SKColor leather)
     {
         work = work.Turned(10, -32, 10).Sized(1.02f);
-        var (cover, laurel) = (Stuff.Leather(leather), Stencil.OfHalf(Laurel));
+        var cover = Stuff.Leather(leather);
+        var laurel = Stencil.OfHalf(Laurel);
         work.Add(p => Abs(p.Z * 26 - Round(p.Z * 26)) < .16f ? Page.Toned(.8f) : Page, p => Block(p - V(.03f, 0), V(.56f, .76f, .17f), .01f));
         work.Add(cover, p => Min(Block(p with { Z = Abs(p.Z) - .2f }, V(.64f, .84f, .045f), .03f), Max(new Vector2(p.X + .6f, p.Z * .5f).Length() - .12f, Abs(p.Y) - .84f)));
         work.Add(Gold, p => Max(Abs(p.Z) - .265f, Max(Block(p, V(.65f, .85f, .3f), .03f), Carry(p))));

@@ -11,7 +11,8 @@ public static class Prizes
     public static void Banner(Sculpture work, Finish finish)
     {
         work = work.Turned(2, -20, -6).Sized(1);
-        var (cut, laurel) = (Stencil.OfHalf("M-1 -62H56V44L28 30L0 62Z"), Stencil.OfHalf(Smithy.Of(Mark.Noon).Emblem));
+        var cut = Stencil.OfHalf("M-1 -62H56V44L28 30L0 62Z");
+        var laurel = Stencil.OfHalf(Smithy.Of(Mark.Noon).Emblem);
         var cloth = Stuff.Cloth(finish.Grade < 2 ? Sandstone : Countries[0]);
         work.Add(p => cut.At(p) > -.09f && finish.Grade > 2 ? finish.Trim : cloth, p => Max(cut.At(p), Abs(p.Z - .05f - .05f * Sin(p.X * 8 + p.Y * 2)) - .03f) * .85f);
         work.Add(finish.Trim, p => Min(Max(laurel.At(p.X / .36f, p.Y / .36f) * .36f, Abs(p.Z - .06f - .05f * Sin(p.X * 8 + p.Y * 2)) - .06f), Rod(p, V(-.66f, .66f), V(.66f, .66f), .055f, .055f)));
@@ -53,7 +54,8 @@ public static class Prizes
     public static void Slate(Sculpture work, Finish finish)
     {
         work = work.Turned(6, -24, 6).Sized(1);
-        var (slate, chalk) = (Stuff.Leather(AegeanDeep.Mix(Umber, .4f)), Stuff.Cloth(Marble));
+        var slate = Stuff.Leather(AegeanDeep.Mix(Umber, .4f));
+        var chalk = Stuff.Cloth(Marble);
         work.Add(p => Chalked(p) ? chalk : slate, p => Block(p, V(.62f, .76f, .06f), .02f));
         work.Add(finish.Grade < 3 ? finish.Leather : finish.Trim, p => Carve(Block(p, V(.76f, .9f, .11f), .05f), Block(p, V(.6f, .74f, .5f), .02f), .02f));
         work.Add(finish.Grade < 2 ? finish.Leather : finish.Trim, p => Ball(V(Abs(p.X), Abs(p.Y), p.Z), V(.7f, .84f, .08f), finish.IsCrowned ? .16f : .12f));

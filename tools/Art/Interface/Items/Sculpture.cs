@@ -13,12 +13,17 @@ public sealed record Part(Func<Vector3, float> Shape, Func<Vector3, Stuff> Stuff
     {
         const int cells = 12;
         var cell = (box.High - box.Low) / cells;
-        var (reach, low, high) = (cell.Length() * .55f, box.High, box.Low);
+        var reach = cell.Length() * .55f;
+        var low = box.High;
+        var high = box.Low;
         for (var i = 0; i < cells * cells * cells; i++)
         {
             var middle = box.Low + (new Vector3(i % cells, i / cells % cells, i / (cells * cells)) + new Vector3(.5f)) * cell;
             if (shape(middle) < reach)
-                (low, high) = (Vector3.Min(low, middle - cell / 2), Vector3.Max(high, middle + cell / 2));
+            {
+                low = Vector3.Min(low, middle - cell / 2);
+                high = Vector3.Max(high, middle + cell / 2);
+            }
         }
         return low.X > high.X ? box : (low, high);
     }
@@ -33,7 +38,11 @@ public sealed class Sculpture
 
     public Sculpture() : this([], Matrix4x4.Identity) { }
 
-    Sculpture(List<Part> parts, Matrix4x4 toModel) => (Parts, this.toModel) = (parts, toModel);
+    Sculpture(List<Part> parts, Matrix4x4 toModel)
+    {
+        Parts = parts;
+        this.toModel = toModel;
+    }
 
     public void Add(Stuff stuff, Func<Vector3, float> shape) => Add(_ => stuff, shape);
 

@@ -21,7 +21,8 @@ public static class Shield
 
     public static void Forge(Sculpture work, Finish finish)
     {
-        var (face, emblem) = (finish.Choose(Faces), finish.Emblem);
+        var face = finish.Choose(Faces);
+        var emblem = finish.Emblem;
         work = work.Turned(4, -24, 6).Sized(.98f);
         work.Add(p => Abs(Sin(p.X * 9)) < .1f && finish.Grade < 2 ? finish.Leather : finish.Cloth, p => Layer(p, face.At(p), .05f));
         work.Add(finish.Forged, p => Layer(p, Abs(face.At(p) + .07f) - .07f, .09f));

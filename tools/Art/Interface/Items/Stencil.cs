@@ -35,8 +35,11 @@ public sealed class Stencil
     /// <summary>Below zero inside the outline.</summary>
     public float At(float x, float y)
     {
-        var (column, row) = (Math.Clamp((x + Reach) / Cell, 0, Grid - 1.001f), Math.Clamp((Reach - y) / Cell, 0, Grid - 1.001f));
-        var (i, u, v) = ((int)row * Grid + (int)column, column - (int)column, row - (int)row);
+        var column = Math.Clamp((x + Reach) / Cell, 0, Grid - 1.001f);
+        var row = Math.Clamp((Reach - y) / Cell, 0, Grid - 1.001f);
+        var i = (int)row * Grid + (int)column;
+        var u = column - (int)column;
+        var v = row - (int)row;
         return float.Lerp(float.Lerp(distances[i], distances[i + 1], u), float.Lerp(distances[i + Grid], distances[i + Grid + 1], u), v);
     }
 
@@ -57,10 +60,12 @@ public sealed class Stencil
 
     static float Measure(Vector2 p, (Vector2 From, Vector2 To)[] edges)
     {
-        var (nearest, inside) = (float.MaxValue, false);
+        var nearest = float.MaxValue;
+        var inside = false;
         foreach (var (from, to) in edges)
         {
-            var (way, edge) = (p - from, to - from);
+            var way = p - from;
+            var edge = to - from;
             var along = Math.Clamp(Vector2.Dot(way, edge) / Math.Max(edge.LengthSquared(), 1e-9f), 0, 1);
             nearest = Math.Min(nearest, (way - edge * along).LengthSquared());
             if (from.Y > p.Y != to.Y > p.Y && p.X < from.X + edge.X * way.Y / edge.Y)

@@ -47,8 +47,10 @@ public sealed class Storehouse
     /// <summary>Small pictures are all of one size: rows and columns hold them.</summary>
     void Lay(string path, Sprite[] tray)
     {
-        var (size, columns) = (tray[0].Picture.Width, (int)Math.Ceiling(Math.Sqrt(tray.Length)));
-        var (cell, rows) = (size + Padding, (tray.Length + columns - 1) / columns);
+        var size = tray[0].Picture.Width;
+        var columns = (int)Math.Ceiling(Math.Sqrt(tray.Length));
+        var cell = size + Padding;
+        var rows = (tray.Length + columns - 1) / columns;
         foreach (var (i, small) in tray.Index())
             places.Add(small.Name, new(pages.Count, [i % columns * cell, i / columns * cell, size, size]));
         pages.Add((path, Picture.Draw(columns * cell, rows * cell, canvas =>

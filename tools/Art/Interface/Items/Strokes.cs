@@ -24,11 +24,13 @@ public static class Strokes
     static Vector4 Calmest(Vector4[] source, int size, int x, int y)
     {
         const float share = 1f / ((Reach + 1) * (Reach + 1));
-        var (calmest, result) = (float.MaxValue, default(Vector4));
+        var calmest = float.MaxValue;
+        var result = default(Vector4);
         for (var quarter = 0; quarter < 4; quarter++)
         {
             var corner = (y - Reach * (quarter >> 1)) * size + x - Reach * (quarter & 1);
-            var (sum, squares) = (Vector4.Zero, Vector4.Zero);
+            var sum = Vector4.Zero;
+            var squares = Vector4.Zero;
             for (var j = 0; j <= Reach; j++)
                 for (var i = 0; i <= Reach; i++)
                 {
@@ -39,7 +41,10 @@ public static class Strokes
             var mean = sum * share;
             var unrest = Vector4.Dot(squares * share - mean * mean, Vector4.One);
             if (unrest < calmest)
-                (calmest, result) = (unrest, mean);
+            {
+                calmest = unrest;
+                result = mean;
+            }
         }
         return result;
     }

@@ -53,7 +53,8 @@ public sealed class Swatches
         var side = Side(box);
         var widest = Enumerable.Range(0, 4).MaxBy(channel => side[channel]);
         Array.Sort(box, (one, other) => one.Colour[widest].CompareTo(other.Colour[widest]));
-        var (half, middle) = (box.Sum(drop => drop.Count) / 2, 0);
+        var half = box.Sum(drop => drop.Count) / 2;
+        var middle = 0;
         for (var count = 0; middle < box.Length - 1 && (count += box[middle].Count) <= half; middle++) { }
         middle = Math.Max(middle, 1);
         Put(boxes, box[..middle]);

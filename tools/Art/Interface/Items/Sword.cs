@@ -34,7 +34,8 @@ public static class Sword
     public static void Forge(Sculpture work, Finish finish)
     {
         work = work.Turned(0, 0, -45).Sized(1.12f).Moved(0, .04f).Turned(0, 18, 0);
-        var (blade, guard) = (finish.Choose(Blades), finish.Choose(Guards));
+        var blade = finish.Choose(Blades);
+        var guard = finish.Choose(Guards);
         work.Add(finish.Forged, p => Blade(p, blade));
         if (finish.IsSigned)
             work.Add(finish.HasStone ? finish.Stone : finish.Cloth, p => Max(Max(blade.At(p.X / 1.2f, p.Y) + .07f, Abs(p.X) - .034f), Abs(p.Z) - .1f));

@@ -10,7 +10,8 @@ public static class ThriftyPng
 {
     public static byte[] Write(SKImage picture)
     {
-        var (width, height) = (picture.Width, picture.Height);
+        var width = picture.Width;
+        var height = picture.Height;
         using var plain = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         picture.ReadPixels(plain.Info, plain.GetPixels(), plain.RowBytes, 0, 0);
         var pixels = plain.GetPixelSpan();
@@ -24,7 +25,8 @@ public static class ThriftyPng
         var header = new byte[13];
         BinaryPrimitives.WriteInt32BigEndian(header, width);
         BinaryPrimitives.WriteInt32BigEndian(header.AsSpan(4), height);
-        (header[8], header[9]) = (8, 3);
+        header[8] = 8;
+        header[9] = 3;
         AddChunk(file, "IHDR", header);
         AddChunk(file, "PLTE", [.. swatches.Colours.SelectMany(colour => new[] { (byte)colour.X, (byte)colour.Y, (byte)colour.Z })]);
         AddChunk(file, "tRNS", [.. swatches.Colours.Select(colour => (byte)colour.W)]);

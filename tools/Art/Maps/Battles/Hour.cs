@@ -54,7 +54,8 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
     {
         for (var fold = 0; fold < 110; fold++)
         {
-            var (x, height) = (fold * 23f, 170 + Noise.Rolling(fold / 4f, 3, 5, 2) * 260);
+            var x = fold * 23f;
+            var height = 170 + Noise.Rolling(fold / 4f, 3, 5, 2) * 260;
             var hem = 210 + MathF.Sin(x / 230) * 60 + MathF.Sin(x / 71) * 16;
             brush.Soft(new(x, hem - height / 2), 54, height * 1.2f, Palette.AegeanLight.Mix(Palette.Olive, 0.35f).Tone(0.35f), 0.5f);
         }

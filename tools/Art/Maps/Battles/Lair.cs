@@ -18,7 +18,8 @@ public static class Lair
     /// <summary>A hill of rock with a mouth in it, and two eyes in the mouth.</summary>
     static void Cave(Solid site, Lights lights, SKColor rock, SKColor eyes, int shape)
     {
-        var (brush, unit) = (site.Brush, site.Unit);
+        var brush = site.Brush;
+        var unit = site.Unit;
         SKPoint At(float x, float y) => new(site.Origin.X + x * unit, site.Origin.Y - y * unit);
         foreach (var (x, y, rise, half) in new[] { (-6.4f, 0.3f, 2.8f, 2.6f), (6.6f, 0.3f, 3.1f, 2.8f), (-3.4f, 0.1f, 4.1f, 3.2f), (3.6f, 0.1f, 4.3f, 3.2f), (0.1f, 0, 4.7f, 3.9f), (-8.4f, -0.2f, 1.4f, 1.5f), (8.7f, -0.2f, 1.6f, 1.7f) })
             Nature.Crag(brush, At(x + (Noise.Hash(shape, (int)x) - 0.5f) * 1.4f, y), rise * unit * (0.62f + Noise.Hash((int)x, shape) * 0.42f), half * unit, (int)(x * 7) + shape, rock);
@@ -100,7 +101,8 @@ public static class Lair
         site.Brush.Fill(Shapes.Curve([At(-2.6f, -0.3f), At(-2.3f, 1.8f), At(0, 3.4f), At(2.3f, 1.8f), At(2.6f, -0.3f)], true), Palette.Umber);
         for (var bough = 0; bough < 13; bough++)
         {
-            var (side, reach) = (bough % 2 * 2 - 1, 1 + bough * 0.085f);
+            var side = bough % 2 * 2 - 1;
+            var reach = 1 + bough * 0.085f;
             SKPoint[] arc = [At(side * 3.4f * reach, -0.3f), At(side * 3 * reach, 1.7f * reach), At(side * 1.2f, 3 * reach), At(-side * 1.5f, 3.1f * reach - 0.5f), At(-side * 2.6f * reach, 1.5f)];
             site.Brush.Line(Shapes.Curve(arc), Brush.Dim(bark, 0.4f), site.Unit * 0.42f);
             site.Brush.Line(Shapes.Curve([.. arc.Select(at => new SKPoint(at.X - 3, at.Y - 4))]), bough % 3 == 0 ? Brush.Lit(bark, 0.14f) : bark, site.Unit * 0.25f);
@@ -151,7 +153,8 @@ public static class Lair
         if (site.Brush.Snow) site.Brush.Form(Brush.Fallen, Shapes.Curve([At(-3.3f, 1.5f), At(-1.2f, 2.8f), At(1.4f, 2.8f), At(3.4f, 1.5f), At(1.6f, 2), At(0, 2.2f), At(-1.4f, 1.9f)], true));
         for (var stem = 0; stem < 46; stem++)
         {
-            var (x, y) = ((Noise.Hash(stem, 1) - 0.5f) * 7.6f, Noise.Hash(stem, 2) * 1.7f);
+            var x = (Noise.Hash(stem, 1) - 0.5f) * 7.6f;
+            var y = Noise.Hash(stem, 2) * 1.7f;
             site.Brush.Line(Shapes.Polygon(At(x - 0.8f, y - 0.2f), At(x + 0.7f, y + Noise.Hash(stem, 3) * 0.6f)), stem % 2 == 0 ? Brush.Lit(nest, 0.3f) : Brush.Dim(nest, 0.3f), 7);
         }
         site.Brush.Fill(Shapes.Curve([At(-1.7f, -0.5f), At(-1.5f, 0.9f), At(0, 1.7f), At(1.5f, 0.9f), At(1.7f, -0.5f)], true), Palette.Umber);

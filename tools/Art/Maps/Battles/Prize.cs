@@ -48,11 +48,13 @@ public static class Prize
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
         for (var row = 0; row < Rows; row++)
         {
-            var (y, lean) = (1.1f - row * 0.42f, row * 0.16f * MathF.Sign(from));
+            var y = 1.1f - row * 0.42f;
+            var lean = row * 0.16f * MathF.Sign(from);
             site.Brush.Line(Shapes.Polygon(At(from + lean, y), At(to + lean, y)), Brush.Dim(Palette.Wheat, 0.3f), site.Unit * 0.3f);
             for (var x = from; x < to; x += 0.13f)
             {
-                var (id, foot) = ((int)(x * 31) + row * 977, x + lean);
+                var id = (int)(x * 31) + row * 977;
+                var foot = x + lean;
                 var height = 0.6f + Noise.Hash(id, 1) * 0.3f;
                 site.Brush.Line(Shapes.Polygon(At(foot, y - Noise.Hash(id, 3) * 0.4f), At(foot + 0.14f, y + height)), Brush.Lit(Palette.Wheat, Noise.Hash(id, 2) * 0.45f), site.Unit * 0.1f);
             }
@@ -62,7 +64,10 @@ public static class Prize
     /// <summary>A timbered gallery under its crags, with its cart and a heap of ore.</summary>
     static void Mine(Solid site, Lights lights)
     {
-        var (brush, unit, rock, ore) = (site.Brush, site.Unit, Palette.Sandstone.Mix(Palette.Iron, 0.35f), Palette.BronzeLight);
+        var brush = site.Brush;
+        var unit = site.Unit;
+        var rock = Palette.Sandstone.Mix(Palette.Iron, 0.35f);
+        var ore = Palette.BronzeLight;
         SKPoint At(float x, float y) => new(site.Origin.X + x * unit, site.Origin.Y - y * unit);
         foreach (var (x, rise, half) in new[] { (-8.6f, 2.6f, 2.6f), (9, 2.9f, 2.8f), (-5.4f, 4.4f, 3.4f), (5.6f, 4.8f, 3.6f), (0.2f, 6.4f, 5) })
             Nature.Crag(brush, At(x, 0), rise * unit, half * unit, (int)(x * 7) + 5, rock, ore);
@@ -77,7 +82,8 @@ public static class Prize
         cart.Move(0, 0, 0.12f).Block(1.1f, 0.7f, 0.6f, Palette.BronzeShade, Palette.Umber);
         for (var lump = 0; lump < 46; lump++)
         {
-            var (x, y) = (5.2f + (Noise.Hash(lump, 1) - 0.5f) * 4.4f * (1 - lump / 60f), lump / 46f * 1.5f - 1);
+            var x = 5.2f + (Noise.Hash(lump, 1) - 0.5f) * 4.4f * (1 - lump / 60f);
+            var y = lump / 46f * 1.5f - 1;
             brush.Form(ore.Mix(Palette.Sandstone, Noise.Hash(lump, 4) * 0.4f), Shapes.Blob(At(x, 0).X, At(0, y).Y, unit * 0.36f, unit * 0.3f, lump));
         }
         Crafts.Logs(site.Move(-5.6f, 2.6f) with { Unit = unit * 1.3f, Tilt = 0.3f }, 4);

@@ -26,7 +26,8 @@ public sealed record Seat(string Region, Hour Hour, Action<Solid, Lights> Build,
 
     public SKBitmap Paint(int seed)
     {
-        var (country, lights) = (Maps.Region.Named(Region), new Lights());
+        var country = Maps.Region.Named(Region);
+        var lights = new Lights();
         if (IsWinter) country = country.InWinter;
         if (IsTurned) country = country.InAutumn;
         var field = BattleField.Paint(country with { Climate = Hour.Over(country.Climate) }, seed, scene =>

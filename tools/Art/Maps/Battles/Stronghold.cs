@@ -138,7 +138,8 @@ public static class Stronghold
         site.Brush.Soft(site.At(0, 0, 2.6f), site.Unit * 13, site.Unit * 8, Palette.AegeanLight.Tone(0.3f), 0.6f);
         foreach (var along in new[] { -3.6f, 3.6f, -2.7f, 2.7f, -1.8f, 1.8f, -0.9f, 0.9f, 0 })
         {
-            var (spire, rise) = (Row(along, -1.6f + MathF.Abs(along) * 0.2f), 3.9f - MathF.Abs(along) * 0.74f);
+            var spire = Row(along, -1.6f + MathF.Abs(along) * 0.2f);
+            var rise = 3.9f - MathF.Abs(along) * 0.74f;
             spire.Block(1.1f, 1.1f, rise, Ice);
             spire.Move(0, 0, rise).Cap(1.2f, 1.3f, Palette.AegeanLight.Tone(0.3f));
             lights.Window(spire.At(0.2f, 0.55f, rise * 0.72f), 8, Palette.Sky);
@@ -180,7 +181,9 @@ public static class Stronghold
     /// <summary>The hill with the door behind which somebody keeps the sun; it shines through every crack.</summary>
     static void Cellar(Solid site, Lights lights)
     {
-        var (brush, unit, foot) = (site.Brush, site.Unit, site.At(0, 0));
+        var brush = site.Brush;
+        var unit = site.Unit;
+        var foot = site.At(0, 0);
         SKPoint At(float x, float y) => new(foot.X + x * unit, foot.Y - y * unit);
         brush.Soft(At(0, 2.4f), unit * 22, unit * 12, Palette.BronzeLight, 0.6f);
         brush.Fill(Shapes.Curve([At(-9.4f, -0.2f), At(-7.4f, 2.5f), At(-3.4f, 4.6f), At(0.4f, 5.1f), At(4.4f, 4.2f), At(7.8f, 2.2f), At(9.6f, -0.2f)], true), Brush.Fallen);
@@ -188,7 +191,8 @@ public static class Stronghold
         foreach (var (x, y) in new[] { (-6.4f, 2.7f), (-3.8f, 4.1f), (4.9f, 3.7f), (7.3f, 2.1f) }) Flora.SnowFir(brush, At(x, y), unit * 2.6f, (int)(x * 7));
         for (var drift = 0; drift < 9; drift++) // what the wind has left
         {
-            var (x, y) = (-7.2f + drift * 1.8f, 0.5f + 3.4f * Noise.Hash(drift, 3) * (1 - MathF.Abs(drift - 4f) / 5));
+            var x = -7.2f + drift * 1.8f;
+            var y = 0.5f + 3.4f * Noise.Hash(drift, 3) * (1 - MathF.Abs(drift - 4f) / 5);
             brush.Line(Shapes.Curve([At(x - 1.3f, y - 0.24f), At(x, y), At(x + 1.5f, y - 0.34f)]), Brush.Dim(Brush.Fallen, 0.3f), unit * 0.07f, 0.5f);
             brush.Line(Shapes.Curve([At(x - 1.3f, y - 0.16f), At(x, y + 0.08f), At(x + 1.5f, y - 0.26f)]), Palette.Marble.Tone(0.8f), unit * 0.05f, 0.7f);
         }

@@ -85,7 +85,9 @@ public static class Desk
             brush.Rectangle(Brush.Lit(Board, 0.05f + Noise.Hash((int)y, 1) * 0.12f), 0, y, Width, y + depth);
             for (var vein = 0; vein < 16; vein++)
             {
-                var (x, rise, length) = (Noise.Hash(vein, (int)y, 2) * Width, y + 5 + Noise.Hash(vein, (int)y, 3) * (depth - 10), 60 + Noise.Hash(vein, 4) * 160);
+                var x = Noise.Hash(vein, (int)y, 2) * Width;
+                var rise = y + 5 + Noise.Hash(vein, (int)y, 3) * (depth - 10);
+                var length = 60 + Noise.Hash(vein, 4) * 160;
                 brush.Line(Shapes.Curve([new(x, rise), new(x + length / 2, rise + 3), new(x + length, rise)]), Brush.Dim(Board, 0.3f), 2.4f, 0.5f);
             }
             brush.Line(Shapes.Polygon(new(0, y + depth), new(Width, y + depth)), Brush.Dim(Board, 0.5f), 4);

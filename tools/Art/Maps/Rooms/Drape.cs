@@ -17,7 +17,9 @@ public static class Drape
         canvas.ClipPath(cloth, antialias: true);
         for (var fold = 0; fold < Folds; fold++)
         {
-            var (from, way, width) = (210 + fold * 18f, 20 + fold * 56f, 16 + Noise.Hash(fold, 3) * 16);
+            var from = 210 + fold * 18f;
+            var way = 20 + fold * 56f;
+            var width = 16 + Noise.Hash(fold, 3) * 16;
             SKPath Fall(float aside, float wide) => Shapes.Curve(
                 [new(from + aside * 0.3f, 34), new((from + way) / 2 + aside, 130), new(way + aside, Height), new(way + aside + wide, Height), new((from + way) / 2 + aside + wide * 0.7f, 130), new(from + aside * 0.3f + wide * 0.3f, 34)], true);
             brush.Fill(Fall(0, width), Brush.Dim(Wool, 0.45f), 0.7f);

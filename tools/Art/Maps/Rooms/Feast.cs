@@ -69,7 +69,8 @@ public static class Feast
         brush.Fill(Shapes.Curve([new(x - 120, 236), new(x - 50, 212 - seed % 3 * 12), new(x + 20, 226), new(x + 70, 204 + seed % 2 * 14), new(x + 120, 232), new(x + 120, 310), new(x - 120, 310)], true), Palette.AegeanDeep.Mix(Palette.Terracotta, 0.35f));
         for (var house = 0; house < 12; house++)
         {
-            var (left, roof) = (x - 96 + house * 17, 236 + Noise.Hash(house, seed, 3) * 26);
+            var left = x - 96 + house * 17;
+            var roof = 236 + Noise.Hash(house, seed, 3) * 26;
             brush.Face(Palette.AegeanDeep.Mix(Palette.Umber, 0.5f), new(left - 2, roof), new(left + 7, roof - 7), new(left + 17, roof), new(left + 17, 300), new(left - 2, 300));
             if (house % 3 != 1)
                 brush.Rectangle(Palette.Wheat, left + 5, roof + 7, left + 9, roof + 13);
@@ -182,7 +183,8 @@ public static class Feast
     static void Face(Brush brush, SKPoint middle, Guest guest, Mood mood)
     {
         SKPoint At(float x, float y) => new(middle.X + x, middle.Y - y);
-        var (hair, isMerry) = (guest.Hair, mood is Mood.Drinks or Mood.Cheers);
+        var hair = guest.Hair;
+        var isMerry = mood is Mood.Drinks or Mood.Cheers;
         if (guest.HasBun)
         {
             brush.Form(hair, Shapes.Oval(middle.X, middle.Y - 26, 11, 10));

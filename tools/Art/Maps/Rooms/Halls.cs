@@ -29,7 +29,8 @@ public static class Halls
             room.Figure(x + 10, 206, 104, cloths[(stall + 3) % 5].Mix(Palette.Marble, 0.4f));
             for (var stripe = 0; stripe < 8; stripe++)
             {
-                var (left, colour) = (x - 120 + stripe * 30, stripe % 2 == 0 ? cloths[stall] : Palette.Marble);
+                var left = x - 120 + stripe * 30;
+                var colour = stripe % 2 == 0 ? cloths[stall] : Palette.Marble;
                 brush.Face(Brush.Lit(colour, 0.15f), new(left + 8, 48), new(left + 36, 48), new(left + 30, 86), new(left, 86));
                 brush.Face(Brush.Dim(colour, 0.14f), new(left, 86), new(left + 30, 86), new(left + 30, 98), new(left + 15, 106), new(left, 98));
             }
@@ -77,7 +78,8 @@ public static class Halls
         room.Walls(Palette.Oxblood.Mix(Palette.Terracotta, 0.3f), Palette.MarbleShade);
         for (var tier = 3; tier >= 0; tier--)
         {
-            var (top, half) = (92 + (3 - tier) * 34f, 470 + tier * 92f);
+            var top = 92 + (3 - tier) * 34f;
+            var half = 470 + tier * 92f;
             brush.Face(tier % 2 == 0 ? Marble : Palette.MarbleShade, new(780 - half, top), new(780 + half, top), new(780 + half + 40, top + 36), new(780 - half - 40, top + 36));
             brush.Rectangle(Brush.Dim(Marble, 0.22f), 780 - half - 40, top + 30, 780 + half + 40, top + 37);
             for (var seat = 0; seat < 19 + tier * 3; seat++)

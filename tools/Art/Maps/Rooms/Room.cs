@@ -32,7 +32,9 @@ public sealed class Room(Brush brush)
         brush.Rectangle(floor, 0, Floor, Width, Height);
         for (var stroke = 0; stroke < 60; stroke++)
         {
-            var (x, y, tone) = (Noise.Hash(stroke, 1) * Width, Noise.Hash(stroke, 2) * Height, Noise.Hash(stroke, 3) * 0.2f);
+            var x = Noise.Hash(stroke, 1) * Width;
+            var y = Noise.Hash(stroke, 2) * Height;
+            var tone = Noise.Hash(stroke, 3) * 0.2f;
             var colour = y < Floor ? wall : floor;
             brush.Fill(Shapes.Blob(x, y, 90, y < Floor ? 13 : 5, stroke, 0.2f), stroke % 2 == 0 ? Brush.Lit(colour, tone) : Brush.Dim(colour, tone), 0.5f);
         }

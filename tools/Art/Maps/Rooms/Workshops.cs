@@ -77,7 +77,8 @@ public static class Workshops
             {
                 for (var jar = 0; jar < width / 47; jar++)
                 {
-                    var (x, id) = (left + 26 + jar * 47, jar + (int)(left + y));
+                    var x = left + 26 + jar * 47;
+                    var id = jar + (int)(left + y);
                     if (id % 4 == 0) for (var book = 0; book < 3; book++) brush.Rectangle(brews[(id + book) % 5].Mix(Palette.UmberLight, 0.35f), x - 18 + book * 12, y - 40 + book * 4, x - 8 + book * 12, y);
                     else Crafts.Jar(brush, new(x, y), 34 + id % 3 * 6, id % 4 == 1 ? Palette.Terracotta : brews[id % 5].Mix(Palette.Marble, 0.35f));
                 }

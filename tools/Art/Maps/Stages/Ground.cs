@@ -29,7 +29,8 @@ public sealed class Ground(Region region, int seed, float? river = null)
     static Stencil? Along(float? river, float level, float softness, float width) => river is not { } ford ? null : new(View, level, softness, (canvas, paint) =>
     {
         using var course = Course(ford);
-        (paint.IsStroke, paint.StrokeWidth) = (true, width);
+        paint.IsStroke = true;
+        paint.StrokeWidth = width;
         canvas.DrawPath(course, paint);
     });
 
@@ -41,7 +42,8 @@ public sealed class Ground(Region region, int seed, float? river = null)
     {
         using var course = Course(ford);
         using var measure = new SKPathMeasure(course);
-        var (above, below) = (0f, measure.Length);
+        var above = 0f;
+        var below = measure.Length;
         while (below - above > 1)
         {
             var middle = (above + below) / 2;

@@ -37,7 +37,8 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers, IReadO
     public static StageMap Of(int city)
     {
         var region = Scenery.Cities[city - 1];
-        var (index, number) = (Array.IndexOf(Region.All, region), city - Array.IndexOf(Scenery.Cities, region));
+        var index = Array.IndexOf(Region.All, region);
+        var number = city - Array.IndexOf(Scenery.Cities, region);
         var river = number % 2 == 0 ? Ford : (float?)null;
         var courses = river is null ? Dry : Bridged;
         var bends = courses[(number / 2 + index) % courses.Length];

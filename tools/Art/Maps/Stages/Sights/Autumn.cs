@@ -58,7 +58,8 @@ public static class Autumn
         for (var row = 0; row < 13; row++)
             for (var stalk = 0; stalk < 13; stalk++)
             {
-                var (x, y) = (-3.4f + stalk * 0.56f, -3.4f + row * 0.54f);
+                var x = -3.4f + stalk * 0.56f;
+                var y = -3.4f + row * 0.54f;
                 if (MathF.Abs(x - y * 0.2f) < 0.5f) continue;
                 var foot = site.At(x, y);
                 site.Brush.Line(Shapes.Polygon(foot, new(foot.X + Noise.Hash(row, stalk) * 8 - 4, foot.Y - 20 - Noise.Hash(stalk, row) * 12)), Straw, 5);

@@ -45,11 +45,13 @@ public static class Desert
 
     static void BoneRoad(Solid site)
     {
-        var (brush, bone) = (site.Brush, Palette.Marble.Mix(Palette.Sandstone, 0.2f));
+        var brush = site.Brush;
+        var bone = Palette.Marble.Mix(Palette.Sandstone, 0.2f);
         brush.Line(Shapes.Curve([site.At(0, -4.6f), site.At(0.2f, -1), site.At(-0.2f, 2), site.At(0.2f, 4.6f)]), Palette.Parchment, 66, 0.85f);
         for (var rib = 6; rib >= 0; rib--)
         {
-            var (along, size) = (2.2f - rib * 0.95f, 1 - MathF.Abs(rib - 3) * 0.1f);
+            var along = 2.2f - rib * 0.95f;
+            var size = 1 - MathF.Abs(rib - 3) * 0.1f;
             SKPoint At(float x, float z) => site.At(x * size, along, z * size);
             foreach (var side in new[] { -1f, 1 })
             {
@@ -81,14 +83,16 @@ public static class Desert
         brush.Veil = 0;
         for (var shimmer = 0; shimmer < 15; shimmer++)
         {
-            var (x, y) = ((Noise.Hash(shimmer, 1) - 0.5f) * 330, Noise.Hash(shimmer, 2) * 150);
+            var x = (Noise.Hash(shimmer, 1) - 0.5f) * 330;
+            var y = Noise.Hash(shimmer, 2) * 150;
             brush.Fill(Shapes.Oval(site.Origin.X + x, site.Origin.Y + y, 44 + Noise.Hash(shimmer, 3) * 70, 3.4f), Palette.Marble, 0.66f);
         }
     }
 
     static void RedArch(Solid site)
     {
-        var (brush, foot) = (site.Brush, site.At(0, 0));
+        var brush = site.Brush;
+        var foot = site.At(0, 0);
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Shadow(foot.X, foot.Y + 10, 560, 150);
         brush.Fill(Shapes.Curve([At(-230, -20), At(-216, 120), At(-150, 236), At(-20, 292), At(120, 262), At(206, 150), At(226, -16), At(120, -34), At(112, 70), At(58, 150), At(-24, 168), At(-92, 120), At(-118, 30), At(-124, -32)], true), Redrock);

@@ -39,7 +39,8 @@ public static class Forest
 
     static void LeaningOak(Solid site)
     {
-        var (brush, foot) = (site.Brush, site.At(-1, 0.4f));
+        var brush = site.Brush;
+        var foot = site.At(-1, 0.4f);
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Shadow(foot.X + 70, foot.Y, 420, 120);
         brush.Form(Bark, Shapes.Curve([At(-74, -6), At(-34, 34), At(-20, 100), At(40, 196), At(96, 236), At(112, 196), At(64, 140), At(36, 80), At(46, 30), At(80, -4), At(8, 6)], true));
@@ -103,7 +104,8 @@ public static class Forest
 
     static void WolfBridge(Solid site)
     {
-        var (brush, middle) = (site.Brush, site.At(0, 0));
+        var brush = site.Brush;
+        var middle = site.At(0, 0);
         Nature.Pool(site, 4.3f, Region.Named("forest").Climate, 9, 0.56f);
         foreach (var (x, y) in new[] { (-3.2f, -1.4f), (1.6f, -3.1f) }) Nature.Fern(brush, site.At(x, y), 90, (int)(x * 3));
         Buildings.Bridge(brush, middle, 330, Palette.Aegean);
@@ -121,7 +123,8 @@ public static class Forest
         foreach (var tree in Enumerable.Range(0, 8).Select(i => MathF.SinCos(i * MathF.Tau / 8 + 0.4f)).OrderBy(place => place.Sin + place.Cos))
         {
             if (tree.Sin + tree.Cos is > 0 and < 0.6f) Altar(site);
-            var (foot, id) = (site.At(tree.Cos * 3.4f, tree.Sin * 3.4f), (int)(tree.Sin * 50));
+            var foot = site.At(tree.Cos * 3.4f, tree.Sin * 3.4f);
+            var id = (int)(tree.Sin * 50);
             var size = tree.Sin + tree.Cos > 1 ? 96 : 170;
             Flora.Oak(site.Brush, foot, size, id);
             for (var berry = 0; berry < 22; berry++)

@@ -84,7 +84,8 @@ public static class Marsh
         Nature.Pool(site, 3.9f, Fen, 8, 1.1f);
         for (var slab = 0; slab < 18; slab++)
         {
-            var (row, side) = (slab / 2, slab % 2 * 2 - 1);
+            var row = slab / 2;
+            var side = slab % 2 * 2 - 1;
             site.Move(side * 0.62f, -4.4f + row * 0.86f, 0.62f - row * 0.11f - Noise.Hash(slab, 3) * 0.12f).Block(1.16f, 0.78f, 0.3f, Slate.Mix(Palette.Marble, 0.35f + Noise.Hash(slab, 5) * 0.2f));
         }
         site.Brush.Soft(site.At(0, 2.6f), 260, 130, Fen.Deep);

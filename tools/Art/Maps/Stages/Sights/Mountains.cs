@@ -11,7 +11,8 @@ public static class Mountains
 
     static void GoatPath(Solid site)
     {
-        var (brush, foot) = (site.Brush, site.At(0, 0));
+        var brush = site.Brush;
+        var foot = site.At(0, 0);
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         Nature.Crag(brush, At(-120, 40), 190, 110, 4, Granite);
         Nature.Crag(brush, At(110, 40), 210, 120, 6, Granite);

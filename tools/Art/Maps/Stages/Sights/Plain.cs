@@ -49,7 +49,8 @@ public static class Plain
 
     static void BurntMill(Solid site)
     {
-        var (brush, soot) = (site.Brush, Palette.UmberLight.Mix(Palette.Iron, 0.32f));
+        var brush = site.Brush;
+        var soot = Palette.UmberLight.Mix(Palette.Iron, 0.32f);
         Nature.Worn(site, 3.2f, Palette.UmberLight.Mix(Palette.Sandstone, 0.4f));
         site.Drum(1.35f, 2.9f, soot);
         for (var stump = 0; stump < 6; stump++) site.Move(MathF.Cos(stump) * 0.75f, MathF.Sin(stump) * 0.75f, 2.8f).Block(0.3f, 0.3f, 0.25f + Noise.Hash(stump, 6) * 0.7f, soot);

@@ -48,7 +48,8 @@ public static class Volcano
         Nature.Worn(site, 4.2f, Palette.UmberLight);
         for (var tree = 0; tree < 7; tree++)
         {
-            var (x, y) = (tree < 2 ? tree * 2.9f - 1.4f : tree < 5 ? (tree - 3) * 2.5f : tree * 2.9f - 16, tree < 2 ? -2.8f : tree < 5 ? -0.2f : 2.4f);
+            var x = tree < 2 ? tree * 2.9f - 1.4f : tree < 5 ? (tree - 3) * 2.5f : tree * 2.9f - 16;
+            var y = tree < 2 ? -2.8f : tree < 5 ? -0.2f : 2.4f;
             var foot = site.At(x, y);
             site.Brush.Shadow(foot.X, foot.Y, 100, 34);
             site.Brush.Line(Shapes.Curve([foot, new(foot.X + 5, foot.Y - 60), new(foot.X, foot.Y - 124)]), Soot, 13);
@@ -108,7 +109,8 @@ public static class Volcano
 
     static void RedThroat(Solid site)
     {
-        var (brush, middle) = (site.Brush, site.At(0, 0));
+        var brush = site.Brush;
+        var middle = site.At(0, 0);
         foreach (var (sin, cos) in Enumerable.Range(0, 9).Select(i => MathF.SinCos(MathF.PI + i * MathF.PI / 8))) Nature.Crag(brush, new(middle.X + cos * 236, middle.Y + sin * 104), 104 - sin * 46, 66, (int)(cos * 40), Basalt);
         foreach (var (reach, colour) in new[] { (1f, Basalt), (0.9f, Soot), (0.76f, Palette.Oxblood), (0.6f, Palette.TerracottaShade), (0.46f, Palette.Terracotta), (0.3f, Palette.Wheat), (0.14f, Palette.Marble) })
             brush.Fill(Shapes.Blob(middle.X, middle.Y + (1 - reach) * 44, 250 * reach, 124 * reach, 5, 0.07f, 15), colour);
@@ -123,7 +125,8 @@ public static class Volcano
 
     static void HeartOfFerro(Solid site)
     {
-        var (brush, foot) = (site.Brush, site.At(0, 0.6f));
+        var brush = site.Brush;
+        var foot = site.At(0, 0.6f);
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Soft(At(0, 250), 380, 280, Ember, 0.7f);
         Nature.Smoke(brush, At(0, 270), 110, Soot.Mix(Palette.TerracottaShade, 0.4f));
