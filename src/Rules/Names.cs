@@ -30,7 +30,9 @@ public static class Names
     public static bool HasHiddenSigns(string name) =>
         name.Length > 0 && CharUnicodeInfo.GetUnicodeCategory(name, 0) is UnicodeCategory.NonSpacingMark || name.EnumerateRunes().Any(IsHidden);
 
-    static bool IsHidden(Rune sign) => sign.Value is 0x34F or 0x115F or 0x1160 or 0x17B4 or 0x17B5 or 0x2800 or 0x3164 or 0xFFA0 or 0xFFFD or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF)
+    static bool IsHidden(Rune sign) =>
+        sign.Value is 0x34F or 0x115F or 0x1160 or 0x17B4 or 0x17B5 or 0x2800 or 0x3164 or 0xFFA0
+        or 0xFFFD or (>= 0xFE00 and <= 0xFE0F) or (>= 0xE0100 and <= 0xE01EF)
         || Rune.GetUnicodeCategory(sign) switch
         {
             UnicodeCategory.SpaceSeparator => sign.Value != ' ',

@@ -22,7 +22,8 @@ static unsafe class Graphics
     /// <summary>The yardstick keeps them in delegates, and sends its corners with the draw call.</summary>
     public static void HearNoMore(Assembly yardstick)
     {
-        var draw = yardstick.GetType("MonoGame.OpenGL.GL", throwOnError: true)!.GetField("DrawElements", BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)!;
+        var draw = yardstick.GetType("MonoGame.OpenGL.GL", throwOnError: true)!.GetField("DrawElements",
+            BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)!;
         draw.SetValue(null, Marshal.GetDelegateForFunctionPointer((nint)(delegate* unmanaged[Cdecl]<uint, int, uint, nint, void>)&Draw, draw.FieldType));
     }
 

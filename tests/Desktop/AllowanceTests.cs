@@ -40,7 +40,8 @@ public sealed class AllowanceTests(CityGame city) : IClassFixture<CityGame>
 
         var spent = evening.Where(number => told.TryGetValue(number.Key, out var now) && now != number.Value).ToList();
         Assert.True(spent.Count > 10, $"only {string.Join(", ", spent)} can be spent");
-        Assert.Empty(spent.Select(number => number.Key).Except(Others).Where(key => morning.GetValueOrDefault(key) != told[key]).Select(key => $"{key} is {morning.GetValueOrDefault(key)}, not {told[key]}"));
+        Assert.Empty(spent.Select(number => number.Key).Except(Others).Where(key => morning.GetValueOrDefault(key) != told[key])
+            .Select(key => $"{key} is {morning.GetValueOrDefault(key)}, not {told[key]}"));
     }
 
     /// <summary>Some allowances are told only to those who open their page; the arena asks anew by itself.</summary>

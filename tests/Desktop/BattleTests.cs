@@ -369,7 +369,8 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
         var hero = User.Hero.GetAllActiveHeros()[0];
         var plain = Troop(0);
         var page = HeroStrength.Of(hero, Tables.GetHeroData(hero.EHeroID)!);
-        Assert.Equal((hero.GetTotalLeadership(false), hero.GetTotalBrave(false), hero.GetTotalIntellect(false)), (plain.SumLeaderShip, plain.SumBrave, plain.SumInt));
+        Assert.Equal((hero.GetTotalLeadership(false), hero.GetTotalBrave(false), hero.GetTotalIntellect(false)),
+            (plain.SumLeaderShip, plain.SumBrave, plain.SumInt));
         Assert.Equal(hero.GetMaxSoldierCount(false), plain.MaxSolderCount);
         foreach (var (power, shown) in new[] { plain.Normal, plain.Skill, plain.Magic }.Zip(page))
         {
@@ -379,7 +380,8 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
 
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Lab, "UI_MENU_FORM", false, "");
         game.Run(0.1);
-        foreach (var button in game.Find<VTechTap>("VMLargePopup")._dragListTab.GetButtons().Cast<VBtnTechTab>().Where(button => button.ResearchData is not null))
+        foreach (var button in game.Find<VTechTap>("VMLargePopup")._dragListTab.GetButtons().Cast<VBtnTechTab>()
+            .Where(button => button.ResearchData is not null))
         {
             var troop = Troop(Tables.GetBattleFormationData().First(formation => formation.EResearchID == button.ResearchData!.idx).idx);
             var gains = new[] { (troop.Normal, plain.Normal), (troop.Skill, plain.Skill), (troop.Magic, plain.Magic) }

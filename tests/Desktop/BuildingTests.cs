@@ -39,11 +39,13 @@ public sealed class BuildingTests : IClassFixture<CityGame>
         var section = _game.Find<TechUpgradeTab>("VMLargePopup");
         _game.Tap("Tab1");
         _game.Run(0.1);
-        Assert.Equal(("UI_MENU_FORM", list, section), (VMLargePopup.Instance!._curTabName, _game.Find<VTechTap>("VMLargePopup"), _game.Find<TechUpgradeTab>("VMLargePopup")));
+        Assert.Equal(("UI_MENU_FORM", list, section),
+            (VMLargePopup.Instance!._curTabName, _game.Find<VTechTap>("VMLargePopup"), _game.Find<TechUpgradeTab>("VMLargePopup")));
         Open(BuildingIdx.Barracks);
         Assert.True(list.IsDestroyed);
         _game.Back();
-        Assert.Equal((false, 13, "UI_MENU_Draft"), (_game.IsShown("VMLargePopup"), VMLargePopup.Instance!._lastBuildingIndex, VMLargePopup.Instance._lastTabName));
+        Assert.Equal((false, 13, "UI_MENU_Draft"),
+            (_game.IsShown("VMLargePopup"), VMLargePopup.Instance!._lastBuildingIndex, VMLargePopup.Instance._lastTabName));
     }
 
     [Fact]

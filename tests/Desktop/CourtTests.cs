@@ -23,7 +23,8 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     public void A_gift_to_the_city_brings_the_next_title_which_pays_better()
     {
         var next = Tables.GetPlayerTitleData(10)!;
-        var game = Open(BuildingIdx.Cityhall, Titles, player => (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit], player[AllResourceType.Coin]) = (9, next.Fame - 1, 10_000, 0));
+        var game = Open(BuildingIdx.Cityhall, Titles, player =>
+            (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit], player[AllResourceType.Coin]) = (9, next.Fame - 1, 10_000, 0));
         User.buildingUiNotification = [Titles];
         game.Tap("BtnInfoNextTitle");
         Assert.Equal($"{next.HeroCount}", game.TextOf("PromotionCurrentBenefitPopup/Rows/Heroes/Next"));
@@ -83,7 +84,8 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(1, game.Find<UICounterWithButtons>("Counter").GetLimit()); // nobody pays for more hearts than there are
         User.Player.UpdateCityLoyalty(100);
         NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionAction();
-        Assert.Equal((0, false, L10N.GetLang("UI_GENERAL_TEXT_MAX")), (game.Find<UICounterWithButtons>("Counter").count, game.Find<UILabelButton>("BanquetBtn").isEnabled, game.TextOf("BanquetBtn")));
+        Assert.Equal((0, false, L10N.GetLang("UI_GENERAL_TEXT_MAX")),
+            (game.Find<UICounterWithButtons>("Counter").count, game.Find<UILabelButton>("BanquetBtn").isEnabled, game.TextOf("BanquetBtn")));
     }
 
     [Fact]

@@ -183,7 +183,8 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
             age.CommandText = "PRAGMA user_version = 99";
             age.ExecuteNonQuery();
         }
-        using var server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Tamberlow.Server.dll"), folder]) { RedirectStandardError = true })!;
+        using var server = Process.Start(
+            new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Tamberlow.Server.dll"), folder]) { RedirectStandardError = true })!;
         await server.StandardError.ReadToEndAsync();
         await server.WaitForExitAsync();
         Assert.Equal(expected, (ServerEnd)server.ExitCode);

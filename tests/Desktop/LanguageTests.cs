@@ -33,7 +33,8 @@ public sealed class LanguageTests : IClassFixture<TestServer>, IDisposable
 
     static Pack MakeTexts(params (string File, string Language)[] languages)
     {
-        var keys = Directory.GetFiles(Path.Combine(GameContent.Folder, "Texts"), "*.csv").SelectMany(File.ReadLines).Select(line => line.Split(',')[0]).ToArray();
+        var keys = Directory.GetFiles(Path.Combine(GameContent.Folder, "Texts"), "*.csv")
+            .SelectMany(File.ReadLines).Select(line => line.Split(',')[0]).ToArray();
         using var bytes = new MemoryStream();
         using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
             foreach (var (file, language) in languages)

@@ -188,7 +188,8 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         using (city.Server.Hold())
         {
             _game.Tap("CollectAll");
-            SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("PLAYER_NOTI_INFO", new() { { "NOTI", 1 } })); // a letter comes before the answer
+            // A letter comes before the answer.
+            SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("PLAYER_NOTI_INFO", new() { { "NOTI", 1 } }));
         }
         city.AwaitAllAnswers();
         Assert.Contains("MAIL_STORAGE_FULL", _game.TextOf("VMMsgPopup"), StringComparison.Ordinal);

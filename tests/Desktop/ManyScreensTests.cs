@@ -25,7 +25,8 @@ public sealed class ManyScreensTests(CityGame city) : IClassFixture<CityGame>
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, "Sure?", "", null, []);
         game.Run(0.1);
         foreach (var covered in (string[])["VMLargePopup", "First", "Second"])
-            Assert.Contains("is in the way", Assert.Throws<InvalidOperationException>(() => game.Tap(game.Find(covered).FindBelow("RecruitBtn")!)).Message, StringComparison.Ordinal);
+            Assert.Contains("is in the way", Assert.Throws<InvalidOperationException>(() => game.Tap(game.Find(covered).FindBelow("RecruitBtn")!)).Message,
+                StringComparison.Ordinal);
 
         List<string> closed = [];
         foreach (var front in (string[])["VMMsgPopup", "Second", "First", "VMLargePopup"])

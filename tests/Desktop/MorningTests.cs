@@ -38,7 +38,8 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         Assert.NotEqual(state, Trade.GetTradeState()); // the caravan may leave again
         Assert.NotEqual(wait, game.TextOf("Section/Price/Time")); // the scholars are fresh
         var builders = $"0/{Tables.GetPlayerConfig()!.DevelopBuildingCount}"; // the season's pass has ended, its builder has not
-        game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true).Exists(line => line.SubText == builders));
+        game.Await(() => Scene.Get<VUIWaitingTime>(includeInactive: true)!._idleDragPanel.Object.GetAllBelow<VStatusLabel>(includeInactive: true)
+            .Exists(line => line.SubText == builders));
 
         static bool IsQuestDone() => Scene.Get<VUILeft>(includeInactive: true)!._goNewDailyQuest.ActiveSelf;
     }
@@ -51,7 +52,9 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         {
             player.Build(Level);
             player.Earn(AllResourceType.Coin, player.MaxCoin);
-            (player.Guild, player.Today.Donated) = (World.Add(new Guild { Id = World.Guilds.NextId, Name = player.Name, Country = player.Country, Master = player.Id }).Id, GuildResearch.LimitOf(player));
+            (player.Guild, player.Today.Donated) =
+                (World.Add(new Guild { Id = World.Guilds.NextId, Name = player.Name, Country = player.Country, Master = player.Id }).Id,
+                    GuildResearch.LimitOf(player));
         });
         VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.GuildTechTap);
         city.AwaitAllAnswers();

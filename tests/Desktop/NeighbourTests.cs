@@ -74,7 +74,8 @@ public sealed class NeighbourTests(TestServer test) : IClassFixture<TestServer>
     }
 
     static void Greet(string name) =>
-        Net.SMSendManager.GetInstance().SendChatting.CsSendMsg(new() { ChatMsg = ["Good evening"], ChatType = 1, SendNick = name, IsSystem = ChatKind.PlayerMessage });
+        Net.SMSendManager.GetInstance().SendChatting.CsSendMsg(
+            new() { ChatMsg = ["Good evening"], ChatType = 1, SendNick = name, IsSystem = ChatKind.PlayerMessage });
 
     static bool HasHeard(string name) => User.ChatMsgList.Any(message => message.SendNick == name);
 }

@@ -8,7 +8,10 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
 {
     const int Level = 40, Research = 1;
 
-    /// <summary>Works begun earlier today. Each makes the next one a little longer, too little to be seen after one or two, or where a work takes a few minutes.</summary>
+    /// <summary>
+    /// Works begun earlier today. Each makes the next one a little longer, too little to be seen after one or two, or where a
+    /// work takes a few minutes.
+    /// </summary>
     const int Begun = 20;
 
     /// <summary>Seconds that may go by until a test looks; each work of a day takes longer by more than that.</summary>
@@ -54,7 +57,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Theory]
-    [InlineData(WaittingTimeType.Build), InlineData(WaittingTimeType.Strength), InlineData(WaittingTimeType.Technical), InlineData(WaittingTimeType.Training), InlineData(WaittingTimeType.Battle)]
+    [InlineData(WaittingTimeType.Build), InlineData(WaittingTimeType.Strength), InlineData(WaittingTimeType.Technical),
+        InlineData(WaittingTimeType.Training), InlineData(WaittingTimeType.Battle)]
     public void Whoever_thinks_for_an_hour_ends_a_wait_for_the_gold_that_is_asked_by_then(WaittingTimeType work)
     {
         var game = city.Enter(player =>
@@ -63,7 +67,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
             player.Start(city.Server.Server.World, work, 7_230, work == WaittingTimeType.Build ? (int)BuildingIdx.Bank : 0, Level);
         });
         city.Tap("BtnUIWaitOpen");
-        game.Tap(game.Find<VUIWaitingTime>("Waiting")._waitingDragPanel.GetButtons().Cast<VStatusLabel>().Single(line => line.TimeData.EWaittingTimeTypeID == (int)work).Object);
+        game.Tap(game.Find<VUIWaitingTime>("Waiting")._waitingDragPanel.GetButtons().Cast<VStatusLabel>()
+            .Single(line => line.TimeData.EWaittingTimeTypeID == (int)work).Object);
         game.RunFrame();
         var first = ReadPrice(game);
         var gold = User.Player.GetPoint();
@@ -98,7 +103,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal((price, User.Player.GetMaxMilitaryCommand()), (gold - User.Player.GetPoint(), User.Player.GetMilitaryCommand()));
     }
 
-    static int ReadPrice(Headless game) => int.Parse(game.Find("Prices").GetAllBelow<GeneralResourceCounter>().Single().IconHelper.Text, CultureInfo.InvariantCulture);
+    static int ReadPrice(Headless game) =>
+        int.Parse(game.Find("Prices").GetAllBelow<GeneralResourceCounter>().Single().IconHelper.Text, CultureInfo.InvariantCulture);
 
     /// <summary>Ships bring other merchants, others come to the school, and a new day brings free fights and free turns.</summary>
     [Theory]
@@ -133,7 +139,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
                 Tables.ScreenChange = (int)ScType.Battle;
                 game.Await(() => game.IsShown("VMBattleMap"));
                 game.Settle();
-                Open(() => game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object), "StartBattleCash");
+                Open(() => game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node.GameArmyInfo?.idx == Army)!.Object),
+                    "StartBattleCash");
                 break;
         }
         Assert.True(game.IsShown("VMMsgPopup/Contents/Prices"));
@@ -167,7 +174,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
 
         async Task TellPeaceAsync(int hours)
         {
-            await city.Server.ChangeAsync(User.Player.GetNickName(), player => city.Server.Server.World.Tell(player, "PLAYER_SUSPENSION", new() { { "P1", hours * 3600 } }));
+            await city.Server.ChangeAsync(User.Player.GetNickName(),
+                player => city.Server.Server.World.Tell(player, "PLAYER_SUSPENSION", new() { { "P1", hours * 3600 } }));
             city.AwaitAllAnswers();
         }
     }
@@ -187,7 +195,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         city.Tap("BtnHire");
         var first = ReadPrice();
-        await city.Server.ChangeAsync(User.Player.GetNickName(), player => player.Start(city.Server.Server.World, WaittingTimeType.Build, 1, (int)BuildingIdx.Cityhall, Level + 1));
+        await city.Server.ChangeAsync(User.Player.GetNickName(),
+            player => player.Start(city.Server.Server.World, WaittingTimeType.Build, 1, (int)BuildingIdx.Cityhall, Level + 1));
         await city.Server.PassAsync(TimeSpan.FromSeconds(2));
         game.Await(() => User.Player.GetLevel() > Level);
         var price = ReadPrice();
@@ -220,7 +229,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         AllResourceType[] purse =
         [
             AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Fame, AllResourceType.Point, AllResourceType.MilitaryCommand,
-            AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC, AllResourceType.Offering, AllResourceType.HighOffering, AllResourceType.NFTPoint,
+            AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC,
+            AllResourceType.Offering, AllResourceType.HighOffering, AllResourceType.NFTPoint,
         ];
         city.Enter(player =>
         {
@@ -231,7 +241,8 @@ public sealed class PromiseTests(CityGame city) : IClassFixture<CityGame>
         var own = User.Player;
         Assert.Equal(Enumerable.Range(100, purse.Length),
         [
-            own.GetCoin(), own.GetFood(), own.GetExploit(), own.GetFame(), own.GetPoint(), own.GetMilitaryCommand(), own.GetAwakeningCount_A(), own.GetAwakeningCount_B(),
+            own.GetCoin(), own.GetFood(), own.GetExploit(), own.GetFame(), own.GetPoint(),
+            own.GetMilitaryCommand(), own.GetAwakeningCount_A(), own.GetAwakeningCount_B(),
             own.GetAwakeningCount_C(), own.GetOffering(), own.GetHighOffering(), own.p2ePoint,
         ]);
     }

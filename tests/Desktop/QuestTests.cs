@@ -28,7 +28,8 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
         });
         for (var level = 1; level <= Highest; level++)
         {
-            var today = left.FindAll(quest => (quest.EQuestTypeID == Daily ? quest.Level == level : quest.Level <= level) && (quest.EQuestGroupID > (int)Deed.CityLevel || quest.TargetCount <= level));
+            var today = left.FindAll(quest => (quest.EQuestTypeID == Daily ? quest.Level == level : quest.Level <= level)
+                && (quest.EQuestGroupID > (int)Deed.CityLevel || quest.TargetCount <= level));
             if (today.Count == 0)
                 continue;
             await city.Server.ChangeAsync("Omnia", player =>
@@ -40,13 +41,16 @@ public sealed class QuestTests(CityGame city) : IClassFixture<CityGame>
             {
                 if (quest.IsTask)
                 {
-                    await game.AskAsync("PLAYER_RANKING", "Player.RANKING", new() { { "P1", 0 }, { "P2", 0 }, { "P3", 0 } }); // after any command, what is new is given
+                    // After any command, what is new is given.
+                    await game.AskAsync("PLAYER_RANKING", "Player.RANKING", new() { { "P1", 0 }, { "P2", 0 }, { "P3", 0 } });
                     await city.Server.ChangeAsync("Omnia", player => player.Did((Deed)quest.EQuestGroupID, quest.TargetCount));
                 }
                 var paid = (await game.AskAsync("QUEST_REQUITAL", "Quest.REQUITAL", new() { { "Q1", quest.idx } })).GetObject("Q1").GetArray("R").Objects;
                 Assert.Equal(
-                    VMissionTap.RewardsOf(quest).Where(reward => reward.Amount > 0 && reward.Kind != PassPoint).Select(reward => (reward.Kind, Math.Max(reward.Id, 0), reward.Amount)).Order(),
-                    paid.Select(reward => ((Enums.AllResourceType)reward.GetByte("1"), reward.GetInt("2"), reward.GetInt("3"))).Where(reward => reward.Item1 != PassPoint).Order());
+                    VMissionTap.RewardsOf(quest).Where(reward => reward.Amount > 0 && reward.Kind != PassPoint)
+                        .Select(reward => (reward.Kind, Math.Max(reward.Id, 0), reward.Amount)).Order(),
+                    paid.Select(reward => ((Enums.AllResourceType)reward.GetByte("1"), reward.GetInt("2"), reward.GetInt("3")))
+                        .Where(reward => reward.Item1 != PassPoint).Order());
                 left.Remove(quest);
                 today.Remove(quest);
             }

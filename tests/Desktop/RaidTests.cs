@@ -166,7 +166,8 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         Tables.ScreenChange = (int)ScType.Battle;
         game.Await(() => game.IsShown("VMBattleMap"));
         game.Settle();
-        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null })!.Object);
+        game.Tap(game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>()
+            .Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null })!.Object);
         game.Await(() => game.IsShown("VBattlePopup"));
         game.Tap("StartBattle");
         game.Await(() => game.IsShown("VMBattlePlay"));
@@ -177,7 +178,8 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
         game.Run(1);
         Assert.Equal((int)ScType.Battle, Tables.ScreenChange);
         Assert.Equal(0, VMController.GetInstance()!.Object.GetBelow<VUIScreenMessage>()!.SubMessage.Alpha); // who has come to the party is no news any more
-        await city.Server.ChangeAsync(User.Player.GetNickName(), player => Assert.Equal(player[AllResourceType.Coin], User.Player.GetCoin())); // with what the first victory brought
+        // With what the first victory brought.
+        await city.Server.ChangeAsync(User.Player.GetNickName(), player => Assert.Equal(player[AllResourceType.Coin], User.Player.GetCoin()));
     }
 
     [Fact]

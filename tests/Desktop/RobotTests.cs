@@ -31,7 +31,8 @@ public sealed class RobotTests
             if (seed % 2 == 0)
                 await city.Server.AwaitIslesAsync();
             using var robot = new Robot(city, seed) { LosesServer = Wanted is not null };
-            var game = city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Levels[(seed - 1) / 2 % Levels.Length], seed % 2 == 0 ? Riches : Pittance));
+            var game =
+                city.Enter(player => player.OpenAllDoors(city.Server.Server.World, Levels[(seed - 1) / 2 % Levels.Length], seed % 2 == 0 ? Riches : Pittance));
             robot.Play(game, Wanted is null ? Steps : LongSteps);
             if (Wanted is null)
                 return;

@@ -81,7 +81,8 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
         Do(() => Send.RequestDonation());
         Do(() => Send.RequestResearchUpgrade(1));
         Do(() => Send.RequestBuildingUpgrade((int)BuildingIdx.Bank, -1));
-        Do(() => Send.RequestWaittingTimeInit(User.WaittingTime._listwaittingtime.Find(wait => wait.EWaittingTimeTypeID == (int)WaittingTimeType.Build)!.OwnerWaittingTimeID));
+        Do(() => Send.RequestWaittingTimeInit(
+            User.WaittingTime._listwaittingtime.Find(wait => wait.EWaittingTimeTypeID == (int)WaittingTimeType.Build)!.OwnerWaittingTimeID));
         Do(() => Send.RequestAddWaittingTimeSlot((int)WaittingTimeType.Build));
         Do(() => Send.RequestBuyMilitaryCommand(1, false));
         Do(() => Send.RequestIncreaseInventorySlot());

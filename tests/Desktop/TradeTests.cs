@@ -157,7 +157,8 @@ public sealed class TradeTests : IClassFixture<CityGame>
 
     static NetObject Caravan(int id, int merchants, int profit) => new()
     {
-        { "T1", (double)id }, { "T2", $"Guest {id}" }, { "T3", 9 }, { "T4", 3 }, { "T5", 1 }, { "T6", profit }, { "T7", merchants }, { "T8", 100.0 + id }, { "T9", 1 },
+        { "T1", (double)id }, { "T2", $"Guest {id}" }, { "T3", 9 }, { "T4", 3 }, { "T5", 1 },
+        { "T6", profit }, { "T7", merchants }, { "T8", 100.0 + id }, { "T9", 1 },
     };
 
     /// <summary>Three wait at the gate: they need 2, 3 and 4 merchants, and bring 10, 30 and 20 coins.</summary>
@@ -167,7 +168,8 @@ public sealed class TradeTests : IClassFixture<CityGame>
         Open("UI_MENU_Trading", BuildingIdx.Trading);
         var info = new NetObject
         {
-            { "T1", new NetObject { { "T1", Level }, { "T2", merchantsLeft }, { "T3", 1 } } }, { "T2", new NetArray([Caravan(1, 2, 10), Caravan(2, 3, 30), Caravan(3, 4, 20)]) },
+            { "T1", new NetObject { { "T1", Level }, { "T2", merchantsLeft }, { "T3", 1 } } },
+            { "T2", new NetArray([Caravan(1, 2, 10), Caravan(2, 3, 30), Caravan(3, 4, 20)]) },
         };
         if (own is not null)
             info.Add("T3", own);

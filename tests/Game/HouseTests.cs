@@ -18,7 +18,8 @@ public sealed class HouseTests
     static readonly string[] Exceptions =
     [
         "AreaEventDispatcher VAreaPopup", "BattleEventDispatcher NPCUnitNode", "BattleGroupEventDispatcher VBattleNpc",
-        "DaoUdHarbor NetSendCity", "DaoUdHarbor SMSendManager", "DaoUdHarbor Speaking", "DaoUdPlayer TutorialChecker", "DaoUdPlayer VMFullsizePopup", "DaoUdPlayer VUIAreaNavBar",
+        "DaoUdHarbor NetSendCity", "DaoUdHarbor SMSendManager", "DaoUdHarbor Speaking",
+        "DaoUdPlayer TutorialChecker", "DaoUdPlayer VMFullsizePopup", "DaoUdPlayer VUIAreaNavBar",
         "NetReciveConfederaionBattle VMMainUI", "NetRecivePlayer AttendancePopup",
         "NetRecivePlayer PromotionMsgPopup", "NetRecivePlayer RoulettePopup", "NetRecivePlayer TutorialChecker", "NetRecivePlayer VMCity",
         "NetReciveQuest BattlePassPopup", "NetReciveQuest VMMainUI", "NetReciveResourceProduct VMCity", "NetSendShop Check",
@@ -26,7 +27,8 @@ public sealed class HouseTests
         "UserDataManager SMSendManager", "UserDataManager Speaking",
     ];
 
-    static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value);
+    static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(code => code.Value);
 
     [Fact]
     public void Rooms_know_only_whom_they_may()
@@ -48,10 +50,12 @@ public sealed class HouseTests
     [InlineData(typeof(GameDataManager), "Base")]
     [InlineData(typeof(Tamberlow.Server.GameServer), "Base Rules")]
     public void Rules_and_server_do_without_the_game(Type part, string known) =>
-        Assert.Equal(known.Split(' ').Select(name => $"Tamberlow.{name}"), part.Assembly.GetReferencedAssemblies().Select(other => other.Name!).Where(name => name.StartsWith("Tamberlow.", StringComparison.Ordinal)).Order());
+        Assert.Equal(known.Split(' ').Select(name => $"Tamberlow.{name}"), part.Assembly.GetReferencedAssemblies().Select(other => other.Name!)
+            .Where(name => name.StartsWith("Tamberlow.", StringComparison.Ordinal)).Order());
 
     /// <summary>The last part of a namespace of this game, which is called as its folder.</summary>
-    static string RoomOf(Type type) => Outer(type).Namespace is { } space && space.StartsWith("Tamberlow.", StringComparison.Ordinal) ? space["Tamberlow.".Length..] : "";
+    static string RoomOf(Type type) =>
+        Outer(type).Namespace is { } space && space.StartsWith("Tamberlow.", StringComparison.Ordinal) ? space["Tamberlow.".Length..] : "";
 
     static Type Outer(Type type) => type.DeclaringType is { } outer ? Outer(outer) : type;
 

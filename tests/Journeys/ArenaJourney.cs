@@ -141,7 +141,8 @@ public sealed class ArenaJourney(CityGame city) : IClassFixture<CityGame>
         city.Tap("BtnGiveBack");
         city.Tap("Answers/Okbtn");
         city.Tap("Answers/Okbtn"); // tells the points
-        Assert.Equal((Points - 60, 0, -1), (User.Colosseum.GetStatPoint(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
+        Assert.Equal((Points - 60, 0, -1),
+            (User.Colosseum.GetStatPoint(), ArenaSetting.CurHero!.EColosseumItemID[0], ArenaSetting.CurHero!.EColosseumItemID[1]));
         city.Tap("ARENATabbtn2");
         Assert.Equal(hero, _game.Find<ArenaLineUpTab>("Tap3")._places[slot - 1].GetOwnerHeroId());
 

@@ -38,7 +38,8 @@ public sealed class CampaignTests(TestServer test) : IClassFixture<TestServer>, 
     /// <summary>The first army that still stands, here or in the next city.</summary>
     NPCUnitNode Next()
     {
-        if (_game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>().Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
+        if (_game.Find("VMBattleMap").GetAllBelow<NPCUnitNode>()
+            .Find(node => node is { IsAvailable: true, IsCleared: false, GameArmyInfo: not null }) is { } next)
             return next;
         Assert.True(_game.IsShown("VMMsgPopup")); // the road beyond is open
         _game.PressKey(Key.Enter);

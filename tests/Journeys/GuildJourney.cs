@@ -74,7 +74,8 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
         await WriteToAll(valens);
 
         _game = city.Restart();
-        Assert.Equal(("Wash your hands [first].", "Which hands?"), (User.Guild.GetPlayerGuild()!.GuildNotice, Assert.Single(User.Guild.GetOpinionList()).Contents));
+        Assert.Equal(("Wash your hands [first].", "Which hands?"),
+            (User.Guild.GetPlayerGuild()!.GuildNotice, Assert.Single(User.Guild.GetOpinionList()).Contents));
         Donate();
         HandOver();
         Rise();
@@ -216,7 +217,8 @@ public sealed class GuildJourney(CityGame city) : IClassFixture<CityGame>
     public async Task A_newcomer_is_taken_in_and_rises()
     {
         await using var valens = Meet("Valerius");
-        var guild = (await valens.AskAsync("GUILD_CREATE", "Guild.CREATE", new() { { "G1", "Open [Doors]" }, { "G2", "Come in." }, { "G3", 3 }, { "G4", false } })).GetObject("G1").GetDouble("G1");
+        var guild = (await valens.AskAsync("GUILD_CREATE", "Guild.CREATE",
+            new() { { "G1", "Open [Doors]" }, { "G2", "Come in." }, { "G3", 3 }, { "G4", false } })).GetObject("G1").GetDouble("G1");
         OpenGuilds();
         var page = _game.Find<VGuildJoinTab>("VGuildJoinTab(Clone)");
         Assert.All(Listed(), row => Assert.Equal(Nation, row.GuildData.ECountryTypeID));

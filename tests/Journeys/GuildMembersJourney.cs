@@ -140,7 +140,8 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
         Settle();
         Assert.True(IsMarked());
 
-        static bool IsMarked() => VMFullsizePopup.Instance!._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.GuildMemberTap)!.notificiationObj!.ActiveInHierarchy;
+        static bool IsMarked() =>
+            VMFullsizePopup.Instance!._vbtns.Find(tab => tab.tempData?.Idx == (int)TabIdx.GuildMemberTap)!.notificiationObj!.ActiveInHierarchy;
     }
 
     [Fact]

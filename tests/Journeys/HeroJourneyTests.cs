@@ -26,7 +26,10 @@ public sealed class HeroJourneyTests(TestServer test) : IClassFixture<TestServer
         {
             player.Tutorials = int.MaxValue;
             Array.Fill(player.Buildings, 30);
-            foreach (var kind in new[] { AllResourceType.Coin, AllResourceType.Exploit, AllResourceType.Point, AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC })
+            foreach (var kind in new[]
+            {
+                AllResourceType.Coin, AllResourceType.Exploit, AllResourceType.Point, AllResourceType.AwakenA, AllResourceType.AwakenB, AllResourceType.AwakenC,
+            })
                 player[kind] = 1_000_000;
         });
         double hired;

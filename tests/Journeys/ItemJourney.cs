@@ -5,7 +5,8 @@ namespace Tamberlow.Journeys.Tests;
 public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
 {
     /// <summary>A chest, a plain and a fine sword; the fine one has the number of the gem setter's hammer. The last is for a larger city.</summary>
-    const int Chest = 2001, Plain = 1011, Fine = 1013, FineBow = 1023, ForLater = 8011, Finest = 1017, Shard = 1018, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005, EventCoin = 1201;
+    const int Chest = 2001, Plain = 1011, Fine = 1013, FineBow = 1023, ForLater = 8011, Finest = 1017,
+        Shard = 1018, Carnelian = 4001, Hammer = 1013, SpeedUp = 1005, EventCoin = 1201;
 
     Headless _game = null!;
 
@@ -52,7 +53,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         Open("UI_GENERAL_TEXT_EQIUPMENT");
         Tap("Stage/Place0");
         Choose(Fine);
-        Assert.Equal(["0", "0%", "0%"], _game.Find("Piece").GetAllBelow<GearChange>().Select(change => change._then.Text).Where(text => text[0] == '0').Order());
+        Assert.Equal(["0", "0%", "0%"],
+            _game.Find("Piece").GetAllBelow<GearChange>().Select(change => change._then.Text).Where(text => text[0] == '0').Order());
     }
 
     [Fact]
@@ -113,7 +115,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
             player.Give(AllResourceType.NormalItem, SpeedUp, 5);
             player.Give(kind, id, 1);
         });
-        var thing = User.Item.dictItemByOwner.Values.Single(item => item.EItemID == id && (kind == AllResourceType.PartsItem) == (item.EItemTypeID == (int)ItemType.PartsItem));
+        var thing = User.Item.dictItemByOwner.Values.Single(item => item.EItemID == id
+            && (kind == AllResourceType.PartsItem) == (item.EItemTypeID == (int)ItemType.PartsItem));
         Receive();
         _game.PressKey(Key.Enter);
         Settle();
@@ -271,7 +274,8 @@ public sealed class ItemJourney(CityGame city) : IClassFixture<CityGame>
         _game.Tap("Place5"); // for which he has nothing
         Assert.False(_game.IsShown("btnEquip") || _game.IsShown("btnUnequip"));
 
-        HeroSelectPanel.Instance!.UpdateHeroInfo(HeroSelectPanel.Instance._heroListTab.GetButtons().OfType<BaseHeroButton>().First(row => row.UserHeroData != hero), onlySelect: true);
+        HeroSelectPanel.Instance!.UpdateHeroInfo(HeroSelectPanel.Instance._heroListTab.GetButtons().OfType<BaseHeroButton>()
+            .First(row => row.UserHeroData != hero), onlySelect: true);
         _game.Tap("Place0");
         Choose(Plain);
         Tap("btnEquip");

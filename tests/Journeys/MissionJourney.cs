@@ -93,7 +93,8 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
         city.AwaitAllAnswers();
         foreach (var target in (int[])[5, 25])
         {
-            var row = Rows.Single(row => row is { ButtonStatus: DragQuestButton.QuestButtonStatus.REWARD, QuestInfo.eobj: { EQuestTypeID: 1, EQuestGroupID: (int)Deed.TaxesCollected } });
+            var row = Rows.Single(row => row is { ButtonStatus: DragQuestButton.QuestButtonStatus.REWARD,
+                QuestInfo.eobj: { EQuestTypeID: 1, EQuestGroupID: (int)Deed.TaxesCollected } });
             Assert.Equal(target, row.QuestInfo!.eobj.TargetCount);
             _game.Tap(row._btnAcceptReward.Object);
             city.AwaitAllAnswers();
@@ -144,7 +145,8 @@ public sealed class MissionJourney(CityGame city) : IClassFixture<CityGame>
     void ShowTheWay()
     {
         _game.Tap("btnTypeNormal");
-        var open = Array.FindIndex(Rows, row => row is { ButtonStatus: DragQuestButton.QuestButtonStatus.START, QuestInfo.eobj.EQuestGroupID: (int)Deed.SoldiersRecruited });
+        var open = Array.FindIndex(Rows,
+            row => row is { ButtonStatus: DragQuestButton.QuestButtonStatus.START, QuestInfo.eobj.EQuestGroupID: (int)Deed.SoldiersRecruited });
         _game.Tap(Rows[open].Object);
         city.Tap("btnShow");
         Assert.Equal((int)BuildingIdx.Barracks, VMLargePopup.Instance!._curBuildingIndex);

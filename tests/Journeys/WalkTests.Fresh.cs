@@ -28,7 +28,8 @@ public sealed partial class WalkTests
             for (HashSet<string> pressed = []; ;)
             {
                 Open(game, guide, open);
-                if (Buttons(game).Find(button => button.GetAbove<IClosablePopup>() is not null && pressed.Add(Number().Replace(button.Path, ""))) is not { } next)
+                if (Buttons(game)
+                    .Find(button => button.GetAbove<IClosablePopup>() is not null && pressed.Add(Number().Replace(button.Path, ""))) is not { } next)
                     break;
                 var path = next.Path;
                 var asked = _city.Requests.Count;
@@ -45,7 +46,8 @@ public sealed partial class WalkTests
                 var anew = Read();
                 if (shown.GetValueOrDefault(Title) == anew.GetValueOrDefault(Title)) // else the press has led elsewhere
                     stale.UnionWith(from label in shown
-                        where anew.TryGetValue(label.Key, out var text) && text != label.Value && !Array.Exists(Choosy, page => label.Key.Contains(page, StringComparison.Ordinal))
+                        where anew.TryGetValue(label.Key, out var text) && text != label.Value
+                            && !Array.Exists(Choosy, page => label.Key.Contains(page, StringComparison.Ordinal))
                         select $"{name}, {path}: {label.Key} says {label.Value} and then {anew[label.Key]}");
             }
         Assert.True(stale.Count == 0, string.Join('\n', stale));

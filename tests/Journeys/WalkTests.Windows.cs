@@ -35,7 +35,8 @@ public sealed partial class WalkTests
             }
         Assert.True(deaf.Count == 0, string.Join('\n', deaf));
 
-        static BasePopup? Window() => ShownPopups.Popups.LastOrDefault(popup => popup is not (VMMsgPopup or ResourceListPopup) && popup.Object.GetAbove<VMLargePopup>() is null);
+        static BasePopup? Window() =>
+            ShownPopups.Popups.LastOrDefault(popup => popup is not (VMMsgPopup or ResourceListPopup) && popup.Object.GetAbove<VMLargePopup>() is null);
 
         // Null where the server was asked nothing.
         bool? ShowsAnswer(Func<Component?> open, string way, string button, bool isAlone)

@@ -65,14 +65,16 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         HashSet<string> pressed = [], promised = [], silent = [];
         Walk(language, level, isRich, (game, look) =>
         {
-            Queue<(Func<Component?> Open, string[] Presses)> ways = new(Elsewhere(level).Concat(Pages(level)).Select(page => (page.Open, Array.Empty<string>())));
+            Queue<(Func<Component?> Open, string[] Presses)> ways =
+                new(Elsewhere(level).Concat(Pages(level)).Select(page => (page.Open, Array.Empty<string>())));
             while (ways.TryDequeue(out var way))
             {
                 guide.GoHome(game);
                 way.Open();
                 _city.AwaitAllAnswers();
                 var isThere = Array.TrueForAll(way.Presses, path => Buttons(game).Find(button => button.Path == path) is { } button && Press(game, button));
-                while (isThere && !Tables.IsInBattle() && Buttons(game).FindAll(button => !pressed.Contains(NameOf(button, way.Presses))) is [var next, .. var others])
+                while (isThere && !Tables.IsInBattle()
+                    && Buttons(game).FindAll(button => !pressed.Contains(NameOf(button, way.Presses))) is [var next, .. var others])
                 {
                     pressed.Add(NameOf(next, way.Presses));
                     if (others.FindAll(other => promised.Add(NameOf(other, way.Presses))).Count > 0)
@@ -108,13 +110,16 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         }
 
         static string NameOf(SceneObject button, string[] presses) =>
-            Number().Replace($"{(button.Path.Contains("VMMsgPopup", StringComparison.Ordinal) ? presses.LastOrDefault() : "")} {button.Path} {IsGrey(button)}", "");
+            Number()
+                .Replace($"{(button.Path.Contains("VMMsgPopup", StringComparison.Ordinal) ? presses.LastOrDefault() : "")} {button.Path} {IsGrey(button)}", "");
 
         static bool IsGrey(SceneObject button) => button.Get<UILabelButton>() is { Selected: false, Text.Length: > 0 } && button.Get<SwitchElement>() is null;
 
         static bool SaysWhy(SceneObject button) => button.GetAllBelow<Label>().Exists(label => ClockOrNoneLeft().IsMatch(label.Text));
 
-        static string Words() => string.Join('\n', Scene.Roots.SelectMany(root => root.GetAllBelow<Label>()).Where(label => label.Object.ActiveInHierarchy).Select(label => Number().Replace(label.Text, "")));
+        static string Words() =>
+            string.Join('\n', Scene.Roots.SelectMany(root => root.GetAllBelow<Label>())
+                .Where(label => label.Object.ActiveInHierarchy).Select(label => Number().Replace(label.Text, "")));
     }
 
     /// <summary>What can be pressed once nothing is being loaded, the ways out last. Nobody signs out: that would be the end of the walk.</summary>
@@ -146,7 +151,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         for (var visit = 1; visit <= 6 && level == Highest; visit++) // most buttons ask something, which ends a visit
             yield return ($"The summer isles, {visit}", () =>
             {
-                UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent); // the game's clock runs on, and would soon hide the way
+                // The game's clock runs on, and would soon hide the way.
+                UIEventDispatcher.GetInstance().OnShowLoadChangeSceneAction((int)ScType.SummerBattleEvent);
                 _city.AwaitAllAnswers();
                 return null;
             });
@@ -209,7 +215,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
         static List<SceneObject> Places() =>
         [
-            .. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>().SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null)),
+            .. Scene.Get<PlaceMap>()!.Object.GetAllBelow<MapLocationList>()
+                .SelectMany(list => list.Object.Children.Where(place => place.ActiveSelf && place.Get<PointerListener>() is not null)),
             .. Scene.Get<PlaceMap>()!.Object.GetAllBelow<VBtnEventBattleObject>().Select(isle => isle.Object),
         ];
     }
@@ -226,7 +233,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
 
     static readonly Dictionary<AllResourceType, int> Things = new()
     {
-        [AllResourceType.NormalItem] = 1005, [AllResourceType.PartsItem] = 1011, [AllResourceType.BoxItem] = 2001, [AllResourceType.Jewerly] = 4001, [AllResourceType.Hero] = 135,
+        [AllResourceType.NormalItem] = 1005, [AllResourceType.PartsItem] = 1011, [AllResourceType.BoxItem] = 2001,
+        [AllResourceType.Jewerly] = 4001, [AllResourceType.Hero] = 135,
     };
 
     static IEnumerable<(string Name, Func<Component?> Open)> News()
@@ -234,7 +242,9 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         foreach (var kind in Enum.GetValues<AllResourceType>().Where(kind => kind is > AllResourceType.NONE and < AllResourceType.RESOURCE_SIZE))
             yield return ($"A reward of {kind}", () =>
             {
-                PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(3, kind, Things.GetValueOrDefault(kind)), new(1, AllResourceType.BoxItem, Things[AllResourceType.BoxItem])], "");
+                PopupEventDispatcher.GetInstance()
+                    .OpenAlarmResourceEventAction(
+                        [new(3, kind, Things.GetValueOrDefault(kind)), new(1, AllResourceType.BoxItem, Things[AllResourceType.BoxItem])], "");
                 return Scene.Get<ResourceListPopup>();
             });
         for (var visit = 1; Tables.GetTaxEventData(visit) is not null; visit++)
@@ -272,8 +282,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         {
             VMController.GetInstance()!.OpenSummaryPopup(new()
             {
-                winCount = 2, loseCount = 1, coinLost = 9, foodLost = 9, lordNameConquered = "Valens", mineCoin = 9, farmFood = 9,
-                buildingIndexes = [1, 2], buildingLevels = [9, 8], ownerHeroIDs = [User.Hero.GetAllHero()[0].OwnerHeroID], previousExp = [0], currentExp = [500],
+                winCount = 2, loseCount = 1, coinLost = 9, foodLost = 9, lordNameConquered = "Valens", mineCoin = 9, farmFood = 9, buildingIndexes = [1, 2],
+                buildingLevels = [9, 8], ownerHeroIDs = [User.Hero.GetAllHero()[0].OwnerHeroID], previousExp = [0], currentExp = [500],
             });
             return Scene.Get<VSummaryPopup>();
         });
@@ -325,7 +335,8 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         }
     }
 
-    static IEnumerable<VoGdItemBase> Items => Enumerable.Range(1, 3).SelectMany(kind => Enumerable.Range(1, LastItem).Select(id => Tables.GetItemData(kind, id)).OfType<VoGdItemBase>());
+    static IEnumerable<VoGdItemBase> Items =>
+        Enumerable.Range(1, 3).SelectMany(kind => Enumerable.Range(1, LastItem).Select(id => Tables.GetItemData(kind, id)).OfType<VoGdItemBase>());
 
     delegate void Look(string name, Func<Component?> open);
 
@@ -405,12 +416,19 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         player.Build(level);
         if (!isRich)
             return;
-        foreach (var kind in (AllResourceType[])[AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Soldier, AllResourceType.Point, AllResourceType.Medal])
+        foreach (var kind in (AllResourceType[])
+        [
+            AllResourceType.Coin, AllResourceType.Food, AllResourceType.Exploit, AllResourceType.Soldier, AllResourceType.Point, AllResourceType.Medal,
+        ])
             player[kind] = Riches;
         for (var other = 0; other < 3; other++)
             player.Recruit(135);
         player.Heroes.ForEach(hero => hero.SetLevel(level));
-        foreach (var (kind, item) in ((AllResourceType, int)[])[(AllResourceType.NormalItem, 1005), (AllResourceType.NormalItem, 1013), (AllResourceType.BoxItem, 2001), (AllResourceType.PartsItem, 1011), (AllResourceType.PartsItem, 1017), (AllResourceType.Jewerly, 4001)])
+        foreach (var (kind, item) in ((AllResourceType, int)[])
+        [
+            (AllResourceType.NormalItem, 1005), (AllResourceType.NormalItem, 1013), (AllResourceType.BoxItem, 2001),
+            (AllResourceType.PartsItem, 1011), (AllResourceType.PartsItem, 1017), (AllResourceType.Jewerly, 4001),
+        ])
             player.Give(kind, item, 6);
     }
 }

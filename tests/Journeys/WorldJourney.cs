@@ -267,7 +267,8 @@ public sealed partial class WorldJourney(CityGame city) : IClassFixture<CityGame
     {
         var cities = _game.Find("VMWorld").GetAllBelow<VBtnWorld>();
         var home = cities.Find(button => button.OwnerMark.ActiveSelf)!;
-        var next = cities.Where(button => button != home && button.GetUserData().ECountryTypeID == Nation && button.GetData() is { LevelMinimum: <= Level, LevelLimit: > Level })
+        var next = cities.Where(button => button != home && button.GetUserData().ECountryTypeID == Nation
+            && button.GetData() is { LevelMinimum: <= Level, LevelLimit: > Level })
             .MinBy(button => System.Numerics.Vector3.Distance(button.Object.Position, home.Object.Position))!;
         var name = next.Object.Name;
         Visit();

@@ -4,7 +4,10 @@ using Tamberlow.Sheets;
 
 namespace Tamberlow.Kit;
 
-/// <summary>The templates and looks of content/, opened as the game opens its packs; pictures are left out, and the places of the painted maps stand in rows.</summary>
+/// <summary>
+/// The templates and looks of content/, opened as the game opens its packs; pictures are left out, and the places of the painted
+/// maps stand in rows.
+/// </summary>
 public static class GameContent
 {
     static Pack? _content;
@@ -23,7 +26,8 @@ public static class GameContent
             GameDataManager.GetInstance().Load(tables);
         UserDataManager.GetInstance().Reset();
         UserDataManager.GetInstance().Shown = null; // a battle goes on when the line was lost, but not into the next test
-        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(lesson => lesson.id)]; // the guide would stand before everything
+        // The guide would stand before everything.
+        UserDataManager.GetInstance().UserTutorial = [.. GameDataManager.GetInstance().GetAllTutorial().Select(lesson => lesson.id)];
         return new Headless(scene, framesPerSecond);
     }
 

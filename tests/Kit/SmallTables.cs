@@ -9,7 +9,8 @@ public static class SmallTables
     /// <summary>Tables that the game cannot do without.</summary>
     static readonly (string File, string Text)[] Layouts = [("VoTutorial.xml", "<Root/>"), ("VoHelp.xml", "<Root/>"), ("VoUiBuilding2.xml", "<Root/>")];
 
-    public static TableSource Source(params (string File, string Text)[] tables) => TableSource.Of([.. tables, .. Layouts.ExceptBy(tables.Select(t => t.File), t => t.File)]);
+    public static TableSource Source(params (string File, string Text)[] tables) =>
+        TableSource.Of([.. tables, .. Layouts.ExceptBy(tables.Select(t => t.File), t => t.File)]);
 
     public static GameDataManager Of(params (string File, string Text)[] tables)
     {

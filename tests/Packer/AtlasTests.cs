@@ -33,7 +33,8 @@ public sealed class AtlasTests
     public void The_game_reads_what_was_packed()
     {
         var pack = new Pack();
-        pack.AddInterfaceAtlas("atlas/UI/Atlas_Test", [new Sprite("wide", Picture.Draw(60, 20, _ => { })), new Sprite("plain", Picture.Draw(16, 16, _ => { }), Bleed: 4)]);
+        pack.AddInterfaceAtlas("atlas/UI/Atlas_Test",
+            [new Sprite("wide", Picture.Draw(60, 20, _ => { })), new Sprite("plain", Picture.Draw(16, 16, _ => { }), Bleed: 4)]);
         using var packed = new TemporaryPack(pack);
 
         var atlas = Assets.Load<Engine.Atlas>("atlas/UI/Atlas_Test.prefab")!;

@@ -30,7 +30,8 @@ public sealed class ContentCheckTests
         if (fault is null)
             Assert.Empty(faults);
         else
-            Assert.EndsWith(fault, Assert.Single(faults.Select(line => line.Replace(" in Sprite", "", StringComparison.Ordinal)), line => line.Contains("Test.xml(3)", StringComparison.Ordinal)), StringComparison.Ordinal);
+            Assert.EndsWith(fault, Assert.Single(faults.Select(line => line.Replace(" in Sprite", "", StringComparison.Ordinal)),
+                line => line.Contains("Test.xml(3)", StringComparison.Ordinal)), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -44,7 +45,8 @@ public sealed class ContentCheckTests
         var faults = ContentCheck.Run(content, Packed());
 
         Directory.Delete(content, recursive: true);
-        Assert.EndsWith("there is no text ITEMTYPE_NAME99", Assert.Single(faults, fault => fault.Contains("ResourceTemplateConfig", StringComparison.Ordinal)), StringComparison.Ordinal);
+        Assert.EndsWith("there is no text ITEMTYPE_NAME99",
+            Assert.Single(faults, fault => fault.Contains("ResourceTemplateConfig", StringComparison.Ordinal)), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -56,7 +58,8 @@ public sealed class ContentCheckTests
         var faults = ContentCheck.Run(content, Packed());
 
         Directory.Delete(content, recursive: true);
-        Assert.EndsWith("preload.txt(3): error: there is no picture atlas/Test/none", Assert.Single(faults, fault => fault.Contains("preload", StringComparison.Ordinal)), StringComparison.Ordinal);
+        Assert.EndsWith("preload.txt(3): error: there is no picture atlas/Test/none",
+            Assert.Single(faults, fault => fault.Contains("preload", StringComparison.Ordinal)), StringComparison.Ordinal);
     }
 
     static string Packed()

@@ -43,7 +43,8 @@ public sealed class TextRoomTests : IDisposable
     {
         var samples = Templates(Path.Combine(Root, "tools", "Shot", "Samples")).ToArray();
         var played = string.Concat(samples.Select(sample => File.ReadAllText(sample + ".xml")));
-        var others = Templates(Path.Combine(Prefabs, "Popup")).Where(popup => !played.Contains($"\"{Path.GetRelativePath(Prefabs, popup)}\"", StringComparison.Ordinal));
+        var others = Templates(Path.Combine(Prefabs, "Popup"))
+            .Where(popup => !played.Contains($"\"{Path.GetRelativePath(Prefabs, popup)}\"", StringComparison.Ordinal));
         string[] faults = [.. samples.Concat(others).SelectMany(Check)];
         Assert.True(faults.Length == 0, string.Join('\n', faults));
     }
@@ -82,14 +83,19 @@ public sealed class TextRoomTests : IDisposable
             L10N.SetLang(screen, keepTextIfNotFound: true);
             game.Run(1);
             var icons = screen.GetBelow<VUIRightTop>()!._gridButtons.Object.Children.Select(Around).OfType<Rect>().ToArray();
-            SceneObject[] signs = [.. screen.GetAllBelow<Building>().Select(building => building.nameLevel!.Object), .. screen.GetAllBelow<VBtnArea>().Select(city => city.Object.FindBelow("Signs")!)];
+            SceneObject[] signs =
+            [
+                .. screen.GetAllBelow<Building>().Select(building => building.nameLevel!.Object),
+                .. screen.GetAllBelow<VBtnArea>().Select(city => city.Object.FindBelow("Signs")!),
+            ];
             Assert.Equal(9, icons.Length);
             Assert.DoesNotContain(signs, sign => Around(sign) is { } area && Array.Exists(icons, icon => Meet(icon, area)));
 
             Rect? Around(SceneObject part) => WidgetArea.Around(part, screen);
         }
 
-        static bool Meet(Rect one, Rect other) => one.X < other.X + other.Width && other.X < one.X + one.Width && one.Y < other.Y + other.Height && other.Y < one.Y + one.Height;
+        static bool Meet(Rect one, Rect other) =>
+            one.X < other.X + other.Width && other.X < one.X + one.Width && one.Y < other.Y + other.Height && other.Y < one.Y + one.Height;
     }
 
     [Theory]

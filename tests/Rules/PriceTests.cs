@@ -3,7 +3,8 @@ namespace Tamberlow.Rules.Tests;
 public sealed class PriceTests
 {
     static readonly GameDataManager Tables = SmallTables.Of(
-        ("worldconfig.csv", "MigrationTimePoint,ForceAttackCountElite,ForceAttackCountBoss,DispatchWaittingTimePoint,BuildingWaittingTimePoint\n0.5,3,2,2,0.25"),
+        ("worldconfig.csv",
+            "MigrationTimePoint,ForceAttackCountElite,ForceAttackCountBoss,DispatchWaittingTimePoint,BuildingWaittingTimePoint\n0.5,3,2,2,0.25"),
         ("playerconfig.csv", "DevelopBuildingCount,DevelopTrainingCount,InventoryCount,MaxInventoryCount\n2,1,16,32"),
         ("espendtable.csv", """
             MilitaryCommandGold,ForceAttackPoint,ForceAttackPointElite,ForceAttackPointBoss,AddDevelopBuildingCount,AddDevelopTrainingCount,AddInventoryCountCoin
@@ -53,7 +54,8 @@ public sealed class PriceTests
 
     [Theory]
     [InlineData(2, 5, 0), InlineData(3, 1, 1.5), InlineData(3, 5, 3.5)]
-    public void A_guilds_research_helps_from_the_level_that_opens_it(int guild, int level, float help) => Assert.Equal(help, Tables.GetGuildHelp(GuildTech.Farms, guild, level));
+    public void A_guilds_research_helps_from_the_level_that_opens_it(int guild, int level, float help) =>
+    Assert.Equal(help, Tables.GetGuildHelp(GuildTech.Farms, guild, level));
 
     [Theory]
     [InlineData(false, false, 0, 3, 10), InlineData(true, false, 1, 4, 20), InlineData(false, true, 0, 5, 30), InlineData(true, true, 1, 6, 30)]
@@ -64,7 +66,8 @@ public sealed class PriceTests
     }
 
     [Theory]
-    [InlineData(WaittingTimeType.Trade, 179, 4, 0), InlineData(WaittingTimeType.Trade, 59, 0, 0), InlineData(WaittingTimeType.Build, 59, 1, 1005), InlineData(WaittingTimeType.Build, 1_230, 6, 1005)]
+    [InlineData(WaittingTimeType.Trade, 179, 4, 0), InlineData(WaittingTimeType.Trade, 59, 0, 0),
+        InlineData(WaittingTimeType.Build, 59, 1, 1005), InlineData(WaittingTimeType.Build, 1_230, 6, 1005)]
     public void Sailors_are_woken_for_gold_by_the_minute_and_builders_want_something_for_the_last_one(WaittingTimeType type, int seconds, int gold, int item) =>
         Assert.Equal((gold, item), Tables.GetPriceOfEnd(type, seconds));
 }

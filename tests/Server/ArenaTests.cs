@@ -9,7 +9,8 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
     Task<BareGame> JoinAsync(string name, int level = 20) => test.JoinAsync(name, player =>
     {
         player.Build(level);
-        foreach (var kind in Tables.GetHeroData().Where(hero => hero.Weight > 0).Select(hero => hero.idx).Except(player.Heroes.Select(hero => hero.Kind)).Take(4))
+        foreach (var kind in Tables.GetHeroData().Where(hero => hero.Weight > 0).Select(hero => hero.idx)
+            .Except(player.Heroes.Select(hero => hero.Kind)).Take(4))
             player.Recruit(kind);
         player.Heroes.ForEach(hero => hero.SetLevel(level));
         player.LineUp.Heroes = [.. player.Heroes.Select(hero => hero.Id), 0, 0, 0, 0];
@@ -33,7 +34,8 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
         battle.Play();
         Assert.Equal((fight.GetInt("C3"), fight.GetInt("C4"), fight.GetInt("C5")), (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors));
         var odds = info.GetArray("C2").GetObject(0).GetInt("C5");
-        Assert.Equal((1, battle.IsVictory ? Tables.ArenaConfig().GetPointsOfVictory(odds) : 5, 600), (fight.GetInt("C11"), fight.GetInt("C9"), fight.GetInt("C7")));
+        Assert.Equal((1, battle.IsVictory ? Tables.ArenaConfig().GetPointsOfVictory(odds) : 5, 600),
+            (fight.GetInt("C11"), fight.GetInt("C9"), fight.GetInt("C7")));
         await test.ChangeAsync("Aulus", player => Assert.Equal(1, player.Deeds[Deed.ArenaFights]));
 
         info = await InfoAsync(game);
@@ -82,7 +84,8 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
         for (var fights = 0; fights < 3;)
         {
             await test.PassAsync(TimeSpan.FromHours(18));
-            await test.ChangeAsync("Prisca", player => fights = player.Arena.Fights.Count(fight => fight.Time > World.Milliseconds - TimeSpan.FromHours(18).TotalMilliseconds));
+            await test.ChangeAsync("Prisca",
+                player => fights = player.Arena.Fights.Count(fight => fight.Time > World.Milliseconds - TimeSpan.FromHours(18).TotalMilliseconds));
         }
         await test.ChangeAsync("Prisca", player =>
         {
@@ -172,11 +175,14 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
         const int Banner = 11, BannerOffer = 1, Soldiers = 50;
         await using var game = await JoinAsync("Hostus");
         await test.ChangeAsync("Hostus", player => player[ColPoint] = 100);
-        var (hero, other, home) = await test.Server.Queue.Do(() => World.FindPlayer("Hostus") is var player ? (player!.Heroes[0].Id, player.Heroes[1].Id, player.GetArmy(World).TotalHp) : default);
-        Assert.Equal((70, 1), (await game.AskAsync("COLOSSEUM_BUY", "Colosseum.BUYITEM", new() { { "C1", BannerOffer } })) is var bought ? (bought.GetInt("C1"), bought.GetObject("C3").GetInt("I3")) : default);
+        var (hero, other, home) = await test.Server.Queue.Do(() => World.FindPlayer("Hostus") is var player
+            ? (player!.Heroes[0].Id, player.Heroes[1].Id, player.GetArmy(World).TotalHp) : default);
+        Assert.Equal((70, 1), (await game.AskAsync("COLOSSEUM_BUY", "Colosseum.BUYITEM", new() { { "C1", BannerOffer } })) is var bought
+            ? (bought.GetInt("C1"), bought.GetObject("C3").GetInt("I3")) : default);
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Colosseum.EQUIP", Gear(2))); // not open yet
         Assert.Equal(50, (await game.AskAsync("COLOSSEUM_OPENSLOT", "Colosseum.OEPNSLOT", Place(2))).GetInt("C3"));
-        await test.ChangeAsync("Hostus", player => Assert.Equal(0, player.GetArenaArmy(World).HeroDataList[0].MaxSolderCount - player.Heroes[0].MaxSoldiers(World, player)));
+        await test.ChangeAsync("Hostus",
+            player => Assert.Equal(0, player.GetArenaArmy(World).HeroDataList[0].MaxSolderCount - player.Heroes[0].MaxSoldiers(World, player)));
         Assert.Equal(0, (await game.AskAsync("COLOSSEUM_EQUIP", "Colosseum.EQUIP", Gear(2))).GetInt("C4"));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Colosseum.EQUIP", Gear(1))); // none left
         await test.ChangeAsync("Hostus", player =>

@@ -75,7 +75,9 @@ public sealed class ClockTests : IAsyncLifetime
         Assert.Equal((0, 120, true, 25 * 24 - 1, 0, Math.Max(Month - 5 - early, 0)), await LookAsync("Livia"));
         Assert.Equal((0, 120, true, 30 * 24 - 1, 23, Month - early), await LookAsync("Marcia"));
         Assert.Equal((0, 120, true, 30 * 24 - 1, 23, Month), await LookAsync("Nonia"));
-        Assert.Equal(Math.Min(5 + early, Month), World.Letters.Where(letter => letter.Kind == LetterKind.PackageDelivery && World.Players.Find(letter.Owner)!.Name == "Livia").Sum(Shop.CountDelivered));
+        Assert.Equal(Math.Min(5 + early, Month),
+            World.Letters.Where(letter => letter.Kind == LetterKind.PackageDelivery && World.Players.Find(letter.Owner)!.Name == "Livia")
+                .Sum(Shop.CountDelivered));
         Assert.Equal(_test.Clock.GetUtcNow().ToUnixTimeMilliseconds(), World.Milliseconds);
     }
 

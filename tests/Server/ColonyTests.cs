@@ -76,7 +76,8 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         var state = attack.GetObject("C2");
         var row = Data.GameDataManager.GetInstance().GetColonyBattle(code)!;
         Assert.InRange(code, 6, 10);
-        Assert.Equal((row.ReceivePoint, row.ReceivePoint, 9, 100 - row.PlayerDamege), (state.GetInt("CS1"), state.GetInt("CS11"), state.GetInt("CS3"), state.GetInt("CS4")));
+        Assert.Equal((row.ReceivePoint, row.ReceivePoint, 9, 100 - row.PlayerDamege),
+            (state.GetInt("CS1"), state.GetInt("CS11"), state.GetInt("CS3"), state.GetInt("CS4")));
         Assert.InRange(state.GetInt("CS10"), row.ReceiveMedal, row.ReceiveMedal + 1);
         Assert.Equal(state.GetInt("CS2"), state.GetInt("CS10"));
         var heard = (await loser.HearAsync("COLONY_ATTACKED")).Body;
@@ -128,7 +129,9 @@ public sealed class ColonyTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal("ERROR_641305", await game.BeRefusedAsync("Colony.EXPLOSIVE", Target(other, 3)));
         var blast = await game.AskAsync("COLONY_EXPLOSIVE", "Colony.EXPLOSIVE", Target(other, 1));
         Assert.Equal((2, 0), (blast.GetInt("C1"), blast.GetInt("C3")));
-        Assert.Equal((100, 2, true), (World.GetPlayer(other.Player).Camp!.Defence, World.GetPlayer(other.Player).Camp!.Colony, World.GetPlayer(other.Player).Camp!.MovesAt > World.Milliseconds));
+        Assert.Equal((100, 2, true),
+            (World.GetPlayer(other.Player).Camp!.Defence, World.GetPlayer(other.Player).Camp!.Colony,
+                World.GetPlayer(other.Player).Camp!.MovesAt > World.Milliseconds));
         Assert.Contains(World.Letters, letter => letter.Owner == other.Player && letter.Kind == LetterKind.CampLost);
         Assert.Equal("ERROR_641302", await game.BeRefusedAsync("Colony.EXPLOSIVE", Target(other, 1))); // it has sailed home
     }

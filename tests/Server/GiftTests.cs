@@ -110,7 +110,8 @@ public sealed class GiftTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((2, 0, false, true), (next.GetInt("1"), next.GetObject("2").GetInt("4"), next.Has("3"), next.Has("4")));
         var letter = test.Server.World.Letters.Single(letter => letter.Kind == LetterKind.PassRewards && letter.Owner == game.Player);
         Assert.Equal([new(NormalItem, 1005, 5), new(Point, 0, 50)], letter.Gifts); // gold of both passes
-        Assert.Equal(["UI_BATTLEPASS_KORVANTPASS"], test.Server.World.Letters.Single(letter => letter.Kind == LetterKind.PassOver && letter.Owner == game.Player).Details);
+        Assert.Equal(["UI_BATTLEPASS_KORVANTPASS"],
+            test.Server.World.Letters.Single(letter => letter.Kind == LetterKind.PassOver && letter.Owner == game.Player).Details);
         await test.PassAsync(Day * 28 * 3);
         next = (await game.HearAsync("SEASONPASS_INFO")).Body;
         Assert.Equal((1, false), (next.GetInt("1"), next.Has("4"))); // the rewards come round again

@@ -20,7 +20,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
 
     Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player => (player.Country, player[Coin], player[Point]) = (Nation, 100_000, 1_000));
 
-    static async Task<double> FoundAsync(BareGame game, string name) => (await game.AskAsync("GUILD_CREATE", "Guild.CREATE", Charter(name))).GetObject("G1").GetDouble("G1");
+    static async Task<double> FoundAsync(BareGame game, string name) =>
+        (await game.AskAsync("GUILD_CREATE", "Guild.CREATE", Charter(name))).GetObject("G1").GetDouble("G1");
 
     /// <summary>Founds a guild and takes the others in.</summary>
     static async Task<double> FoundAsync(string name, BareGame master, params BareGame[] others)
@@ -38,7 +39,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     static async Task<Dictionary<string, NetObject>> MembersAsync(BareGame game)
     {
         await game.AskAsync("PLAYER_PING", "Player.PING"); // news of single members may be on its way
-        return (await game.AskAsync("GUILD_MEMBER", "Guild.MEMBERLIST", new() { { "G1", 0 } })).GetArray("List").Objects.ToDictionary(member => member.GetText("G3"));
+        return (await game.AskAsync("GUILD_MEMBER", "Guild.MEMBERLIST", new() { { "G1", 0 } })).GetArray("List").Objects.ToDictionary(member =>
+            member.GetText("G3"));
     }
 
     Task<string> DescribeAsync(double guild) => test.Server.Queue.Do(() => JsonSerializer.Serialize(test.Server.World.Guilds.Find(guild)));
@@ -98,7 +100,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         var before = await DescribeAsync(guild);
         (string Command, NetObject Data)[] forbidden =
         [
-            ("Guild.NOTICE", Text("I rule here.")), ("Guild.NEWNOTICE", Text("I rule here.")), ("Guild.KICK", Id(master.Player)), ("Guild.TRANSMISSION", Id(member.Player)),
+            ("Guild.NOTICE", Text("I rule here.")), ("Guild.NEWNOTICE", Text("I rule here.")),
+            ("Guild.KICK", Id(master.Player)), ("Guild.TRANSMISSION", Id(member.Player)),
             ("Guild.REQUESTACCEPT", Id(applicant.Player)), ("Guild.REQUESTREFUSE", Id(applicant.Player)),
             ("Guild.DELETEOPINION", new() { { "G1", 1.0 }, { "G2", 0 }, { "G3", 4 } }),
         ];
@@ -139,7 +142,9 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal("ERROR_150102", await game.BeRefusedAsync("Guild.CREATE", Charter("Empty Purse", gold: true)));
         await test.ChangeAsync("Varro", player => player.Country = 0);
         Assert.Equal("ERROR_50004", await game.BeRefusedAsync("Guild.CREATE", Charter("No Flag")));
-        Assert.Equal(other.Id, (await game.AskAsync("GUILD_LIST", "Guild.LIST", new() { { "G1", 0 }, { "G2", true }, { "G3", true }, { "G4", true } })).GetObject("G4").GetDouble("G2"));
+        Assert.Equal(other.Id,
+            (await game.AskAsync("GUILD_LIST", "Guild.LIST", new() { { "G1", 0 }, { "G2", true }, { "G3", true }, { "G4", true } })).GetObject("G4")
+                .GetDouble("G2"));
 
         await game.AskAsync("GUILD_REQUESTCANCEL", "Guild.REQUESTCANCEL");
         await test.ChangeAsync("Varro", player => player.Country = Nation);
@@ -152,7 +157,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         await using var game = await JoinAsync("Talvo");
         var guild = await FoundAsync(game, "Deep Pockets");
         var price = Tables.GetGuildTechUpgradeInfor(1)!.Research[0];
-        await test.Server.Queue.Do(() => test.Server.World.Change(() => test.Server.World.Touch(test.Server.World.Guilds.Find(guild)!).Donations[0] = price - Daily));
+        await test.Server.Queue.Do(() =>
+            test.Server.World.Change(() => test.Server.World.Touch(test.Server.World.Guilds.Find(guild)!).Donations[0] = price - Daily));
         await test.ChangeAsync("Talvo", player => player[Coin] = Daily + 10);
         var before = await DescribeAsync(guild);
 
@@ -188,7 +194,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         await game.AskAsync("GUILD_SECESSION", "Guild.SECESSION");
         Assert.Equal((0, alone), (await HelpAsync(GuildTech.Exploits), (await game.AskAsync("TAX_INFO", "Player.TAXINFO")).GetInt("T5")));
 
-        Task<float> HelpAsync(GuildTech research) => test.Server.Queue.Do(() => test.Server.World.FindPlayer("Solva")!.GetGuildHelp(test.Server.World, research));
+        Task<float> HelpAsync(GuildTech research) =>
+            test.Server.Queue.Do(() => test.Server.World.FindPlayer("Solva")!.GetGuildHelp(test.Server.World, research));
     }
 
     [Fact]
@@ -209,7 +216,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         await three.AskAsync("GUILD_DONATION", "Guild.DONATION", Gift(1, 1));
         var risen = await three.AskAsync("GUILD_TITLEUPGRADE", "Guild.TITLEUPGRADE");
         Assert.Equal((6, two.Player, 5), (risen.GetInt("G2"), risen.GetDouble("G3"), risen.GetInt("G4")));
-        Assert.Equal((6, 5, 2), ((await MembersAsync(master))["Perrin"].GetInt("G8"), (await MembersAsync(master))["Odran"].GetInt("G8"), (await MembersAsync(master))["Selvo"].GetInt("G9")));
+        Assert.Equal((6, 5, 2), ((await MembersAsync(master))["Perrin"].GetInt("G8"),
+            (await MembersAsync(master))["Odran"].GetInt("G8"), (await MembersAsync(master))["Selvo"].GetInt("G9")));
 
         await one.AskAsync("GUILD_SECESSION", "Guild.SECESSION"); // who gave less moves up
         await three.HearAsync("GUILD_KICK");

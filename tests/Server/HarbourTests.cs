@@ -33,7 +33,8 @@ public sealed class HarbourTests : IAsyncLifetime
             player[Soldier] = 1_000_000;
             player.Muster(World);
         });
-        var guild = (await game.AskAsync("GUILD_CREATE", "Guild.CREATE", new() { { "G1", $"Fleet of {name}" }, { "G2", "Ahoy" }, { "G3", 5 }, { "G4", false } })).GetObject("G1").GetDouble("G1");
+        var guild = (await game.AskAsync("GUILD_CREATE", "Guild.CREATE",
+            new() { { "G1", $"Fleet of {name}" }, { "G2", "Ahoy" }, { "G3", 5 }, { "G4", false } })).GetObject("G1").GetDouble("G1");
         await _test.ChangeAsync(name, player =>
         {
             World.Touch(World.Guilds.Find(guild)!).Donations[Guild.Fund - 1] = Fund;
@@ -64,7 +65,8 @@ public sealed class HarbourTests : IAsyncLifetime
     Task<Harbour> KeepAsync(int harbour) => _test.Server.Queue.Do(() => World.Harbours.Find(harbour)!);
 
     static async Task<string[]> LettersAsync(BareGame game) =>
-        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Select(letter => $"{(LetterKind)letter.GetInt("MS6")}")];
+        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Select(letter =>
+            $"{(LetterKind)letter.GetInt("MS6")}")];
 
     [Fact]
     public async Task A_guild_declares_war_takes_the_harbour_defends_it_and_is_paid()
@@ -76,11 +78,13 @@ public sealed class HarbourTests : IAsyncLifetime
         Assert.Equal(Fund - Tables.GetHarbor(1)!.BattleCostCoin, (await game.AskAsync("HRBOR_CONQUEST", "Harbor.CONQUEST", Port(1))).GetInt("H3"));
         Assert.Equal("ERROR_350207", await game.BeRefusedAsync("Harbor.CONQUEST", Port(2)));
         await game.SendAsync("Harbor.INFO", new() { { "H1", 2 } });
-        Assert.Equal([1, 2], new[] { await game.HearAsync("HARBOR_INFO"), await game.HearAsync("HARBOR_INFO") }.Select(told => told.Body.GetInt("H5"))); // the game learns where the guild will fight
+        // The game learns where the guild will fight.
+        Assert.Equal([1, 2], new[] { await game.HearAsync("HARBOR_INFO"), await game.HearAsync("HARBOR_INFO") }.Select(told => told.Body.GetInt("H5")));
 
         await PassToAsync(4, 19, 55);
         var info = await game.AskAsync("HARBOR_INFO", "Harbor.INFO", new() { { "H1", 1 } });
-        Assert.Equal([World.Milliseconds + 15 * 60_000, World.Milliseconds + 45 * 60_000], info.GetArray("C").Objects.Select(one => one.GetLong("6"))); // the second one is a rival
+        // The second one is a rival.
+        Assert.Equal([World.Milliseconds + 15 * 60_000, World.Milliseconds + 45 * 60_000], info.GetArray("C").Objects.Select(one => one.GetLong("6")));
         Assert.Equal(15 * 60, (await game.AskAsync("HARBOR_STARTTIME", "Harbor.JOIN")).GetInt("H1"));
 
         await PassToAsync(4, 20);
@@ -93,7 +97,8 @@ public sealed class HarbourTests : IAsyncLifetime
         Assert.False((await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", Buff(0, 0, 21))).GetBool("H7"));
 
         await PassToAsync(4, 20, 10);
-        AssertTheGameSeesTheSame(gathering, (await game.HearAsync("HARBOR_START")).Body, game.News.Where(news => news.Name == "HARBOR_ENTER").Select(news => news.Body.GetObject("H2")), (attack, defence));
+        AssertTheGameSeesTheSame(gathering, (await game.HearAsync("HARBOR_START")).Body,
+            game.News.Where(news => news.Name == "HARBOR_ENTER").Select(news => news.Body.GetObject("H2")), (attack, defence));
         Assert.Equal((game.Player, World.FindPlayer("Livia")!.Guild), ((await KeepAsync(1)).Fighters.Single(), (await KeepAsync(1)).Holder));
         Assert.DoesNotContain(nameof(LetterKind.HarbourWon), await LettersAsync(game));
         await game.AskAsync("PLAYER_HOME", "Player.HOME"); // without having seen the end
@@ -115,10 +120,13 @@ public sealed class HarbourTests : IAsyncLifetime
             Assert.Equal(share, (await game.AskAsync("HARBOR_TRANSPORT", "Harbor.TRANSPORT")).GetInt("H1"));
         Assert.Equal("ERROR_350502", await game.BeRefusedAsync("Harbor.TRANSPORT"));
         Assert.Contains(game.News, news => news.Name == "HARBOR_OPEN_MSG");
-        Assert.Equal([7], game.News.Where(news => news.Name == "CHATMSG" && news.Body.GetTexts("cht01")[0] == "1").Select(news => news.Body.GetInt("cht05"))); // that it begins was told already
-        Assert.Equal(World.FindPlayer("Livia")!.Guild, (await game.AskAsync("CITY_LIST", "City.LIST", new() { { "C1", 0 } })).GetArray("C3").Objects.First().GetDouble("2"));
+        // That it begins was told already.
+        Assert.Equal([7], game.News.Where(news => news.Name == "CHATMSG" && news.Body.GetTexts("cht01")[0] == "1").Select(news => news.Body.GetInt("cht05")));
+        Assert.Equal(World.FindPlayer("Livia")!.Guild,
+            (await game.AskAsync("CITY_LIST", "City.LIST", new() { { "C1", 0 } })).GetArray("C3").Objects.First().GetDouble("2"));
 
-        async Task<(int, int)> BuyAsync(NetObject wish) => await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", wish) is var told && told.GetBool("H7") ? (told.GetInt("H8"), told.GetInt("H9")) : default;
+        async Task<(int, int)> BuyAsync(NetObject wish) =>
+            await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", wish) is var told && told.GetBool("H7") ? (told.GetInt("H8"), told.GetInt("H9")) : default;
     }
 
     [Fact]
@@ -178,7 +186,8 @@ public sealed class HarbourTests : IAsyncLifetime
             return BoardTroop.Of(Tables, troop, isEnemy: false);
         })];
         List<string> log = [];
-        var battle = new MultiBattle(Tables, attackers, BoardTroop.Garrison(Tables, gathering.GetInt("H2"), attackers.Count), told.GetInt("H0"), Tables.GetHarbor(1)!.BattleWinCount, told.GetInt("H4"));
+        var battle = new MultiBattle(Tables, attackers, BoardTroop.Garrison(Tables, gathering.GetInt("H2"), attackers.Count),
+            told.GetInt("H0"), Tables.GetHarbor(1)!.BattleWinCount, told.GetInt("H4"));
         battle.PairingEnded += ring => log.Add(VoBattLog.Write(ring));
         battle.Play();
         Assert.Equal(told.GetTexts("H99"), log);
@@ -247,7 +256,8 @@ public sealed class HarbourTests : IAsyncLifetime
         await PassToAsync(4, 20, 10);
         await master.HearAsync("HARBOR_START");
         await member.BeRefusedAsync("Harbor.JOIN");
-        Assert.DoesNotContain(member.News, news => news.Name == "HARBOR_START" || (news.Name == "CHATMSG" && news.Body.GetTexts("cht01")[0] == "Without her, then"));
+        Assert.DoesNotContain(member.News,
+            news => news.Name == "HARBOR_START" || (news.Name == "CHATMSG" && news.Body.GetTexts("cht01")[0] == "Without her, then"));
 
         ValueTask SayAsync(string words) => master.SendAsync("Chattting.SENDMSG", Chat.Message([words], GuildTalk, "Ketil", ChatKind.PlayerMessage));
     }
@@ -288,11 +298,13 @@ public sealed class HarbourTests : IAsyncLifetime
         await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
         Assert.Equal(1, (await game.AskAsync("HARBOR_BUFF", "Harbor.BUFF", Buff(0, 0))).GetInt("H8"));
         var harbour = World.HarbourWars.First(war => war.Value.Has(World.FindPlayer("Fenn")!)).Key;
-        await _test.ChangeAsync("Fenn", _ => World.Touch(World.Harbours.Find(harbour)!).Holder = World.Guilds.First(other => other.Id != guild && !World.Harbours.Any(one => one.Holder == other.Id)).Id);
+        await _test.ChangeAsync("Fenn", _ => World.Touch(World.Harbours.Find(harbour)!).Holder =
+            World.Guilds.First(other => other.Id != guild && !World.Harbours.Any(one => one.Holder == other.Id)).Id);
         await _test.PassAsync(TimeSpan.FromSeconds(1)); // another holder: the gathering begins anew
         await game.HearAsync("HARBOR_EXIT");
         var back = await game.AskAsync("HARBOR_JOIN", "Harbor.JOIN");
-        Assert.Equal((1, 1), (back.GetInt("H25"), back.GetArray("H12").Objects.Single(fighter => fighter.GetText("S1") == "Fenn").GetDoubles("S2")[1])); // the side's, and his own
+        // The side's, and his own.
+        Assert.Equal((1, 1), (back.GetInt("H25"), back.GetArray("H12").Objects.Single(fighter => fighter.GetText("S1") == "Fenn").GetDoubles("S2")[1]));
         await _test.ChangeAsync("Fenn", player => player.Guild = 0); // the master has sent him away
         await _test.PassAsync(TimeSpan.FromSeconds(1));
         await game.HearAsync("HARBOR_CLOSE");

@@ -107,7 +107,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         await game.AskAsync("HERO_START", "Hero.START", new() { { "H1", hero }, { "H2", 2 }, { "H3", 2 } });
         await test.PassAsync(TimeSpan.FromHours(1));
         var soldiers = (await game.HearAsync("OCCUPATION_DEFENCE")).Body.GetObject("O1");
-        Assert.Equal(await test.SeeAsync("Orsola", player => (player[Soldier], player.Heroes[0].Soldiers)), (soldiers.GetInt("HP1"), soldiers.GetArray("HP2").GetObject(0).GetInt("H2")));
+        Assert.Equal(await test.SeeAsync("Orsola", player => (player[Soldier], player.Heroes[0].Soldiers)),
+            (soldiers.GetInt("HP1"), soldiers.GetArray("HP2").GetObject(0).GetInt("H2")));
     }
 
     [Fact]
@@ -138,7 +139,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var cheap = offers.MinBy(offer => Tables.GetHeroData(offer.GetInt("2"))!.RecruitItemCount)!;
         var hired = await game.AskAsync("HERO_RECRUIT", "Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
         var price = Tables.GetHeroData(cheap.GetInt("2"))!.GetRecruitPrice(30, 1);
-        Assert.Equal((100_000 - price, cheap.GetInt("2"), 28), (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
+        Assert.Equal((100_000 - price, cheap.GetInt("2"), 28),
+            (hired.GetInt("H3"), hired.GetObject("H6").GetInts("H1")[0], hired.GetObject("H6").GetInts("H1")[14]));
         Assert.True(hired.GetObject("H6").GetInts("H1")[16] > 0, "nobody follows the new hero");
         await game.BeRefusedAsync("Hero.RECRUIT", new() { { "H1", cheap.GetLong("1") } });
 
@@ -149,7 +151,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         {
             var next = await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", true } });
             Assert.DoesNotContain(next.GetArray("S1").Objects, offer => offer.GetInt("2") == cheap.GetInt("2") || offer.GetInt("2") is Starter or FirstLord);
-            Assert.Contains(next.GetArray("S1").Objects, offer => Kind(offer.GetInt("2")) is var kind && kind != Kind(Starter) && kind != Kind(cheap.GetInt("2")));
+            Assert.Contains(next.GetArray("S1").Objects,
+                offer => Kind(offer.GetInt("2")) is var kind && kind != Kind(Starter) && kind != Kind(cheap.GetInt("2")));
             Assert.Equal(100_000 - Tables.GetWorldConfig().ResetHeroScoutPoint * (i + 1), next.GetInt("S3"));
         }
         Assert.Equal(0, await test.SeeAsync("Bruna", player => player.Badges.Count(badge => badge == Badge.Recruits)));
@@ -168,10 +171,12 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
 
         async Task<int> CountAsync(int title)
         {
-            await test.ChangeAsync("Sabina", player => (player.City, player.Title, player[Fame]) = (Tables.GetCities().GetCities().MaxBy(city => city.MaxTitleID)!.idx, title, Tables.GetPlayerTitleData(title)!.Fame));
+            await test.ChangeAsync("Sabina", player => (player.City, player.Title, player[Fame]) =
+                (Tables.GetCities().GetCities().MaxBy(city => city.MaxTitleID)!.idx, title, Tables.GetPlayerTitleData(title)!.Fame));
             var great = 0;
             for (var i = 0; i < 100; i++)
-                great += (await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", true } })).GetArray("S1").Objects.Count(offer => Tables.GetHeroData(offer.GetInt("2"))!.Grade > 3);
+                great += (await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", true } })).GetArray("S1").Objects.Count(offer =>
+                    Tables.GetHeroData(offer.GetInt("2"))!.Grade > 3);
             return great;
         }
     }
@@ -189,7 +194,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
             player.Heroes[0].ArenaGear = [ArenaBanner, 0, -1, -1, -1];
             player.Muster(test.Server.World);
         });
-        var (second, preset, all) = await test.SeeAsync("Ilvar", player => (player.Heroes[1].Id, player.LineUp.Id, player[Soldier] + player.Heroes.Sum(hero => hero.Soldiers)));
+        var (second, preset, all) =
+            await test.SeeAsync("Ilvar", player => (player.Heroes[1].Id, player.LineUp.Id, player[Soldier] + player.Heroes.Sum(hero => hero.Soldiers)));
         Assert.Equal("UI_FORMATION_ERROR_02", await game.BeRefusedAsync("Hero.FIRE", new() { { "H1", first } }));
         NetObject Arrange(double[] heroes, int[] places) => new() { { "B1", preset }, { "B2", heroes }, { "B3", places } };
         Assert.True((await game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", Arrange([first, second], [1, 5]))).GetBool("B1"));
@@ -243,7 +249,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         await ArrangeAsync(heroes[0], heroes[1], heroes[2]);
         Assert.Equal(left, await SeeSoldiersAsync());
 
-        Task ArrangeAsync(params double[] ids) => game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", new() { { "B1", preset }, { "B2", ids }, { "B3", (int[])[1, 2, 3] } });
+        Task ArrangeAsync(params double[] ids) =>
+            game.AskAsync("FORMATION_ARRANGE", "BFormation.ARRANGE", new() { { "B1", preset }, { "B2", ids }, { "B3", (int[])[1, 2, 3] } });
         Task<List<int>> SeeSoldiersAsync() => test.SeeAsync("Corvina", player => player.Heroes.ConvertAll(hero => hero.Soldiers));
     }
 
@@ -337,7 +344,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         });
         var given = await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", new() { { "H1", hero }, { "H2", 9 }, { "H3", 9 }, { "H4", 9999 } });
         Assert.Equal((100_000, 100_000, 100_000 - row.CAwakeningItem), (given.GetInt("H2"), given.GetInt("H3"), given.GetInt("H4")));
-        Assert.Equal(row.AwakeningEHeroID, (await game.AskAsync("HERO_AWAKENING", "Hero.AWAKENING", new() { { "H1", hero } })).GetObject("H1").GetInts("H1")[0]);
+        Assert.Equal(row.AwakeningEHeroID,
+            (await game.AskAsync("HERO_AWAKENING", "Hero.AWAKENING", new() { { "H1", hero } })).GetObject("H1").GetInts("H1")[0]);
     }
 
     [Fact]
@@ -354,8 +362,10 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
         var row = Tables.GetHeroData(Starter)!;
         await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", new() { { "H1", hero }, { "H2", 1 }, { "H3", 0 }, { "H4", 0 } });
         Assert.Equal("UI_ASCENSION_NOTAVAILABLE2", await game.BeRefusedAsync("Hero.AWAKENING", new() { { "H1", hero } }));
-        var given = await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT", new() { { "H1", hero }, { "H2", 9999 }, { "H3", 9999 }, { "H4", 9999 } });
-        Assert.Equal((100_000 - row.AAwakeningItem, 100_000 - row.BAwakeningItem, 100_000 - row.CAwakeningItem), (given.GetInt("H2"), given.GetInt("H3"), given.GetInt("H4")));
+        var given = await game.AskAsync("HERO_AWAKENINGCOUNT", "Hero.AWAKENING_COUNT",
+            new() { { "H1", hero }, { "H2", 9999 }, { "H3", 9999 }, { "H4", 9999 } });
+        Assert.Equal((100_000 - row.AAwakeningItem, 100_000 - row.BAwakeningItem, 100_000 - row.CAwakeningItem),
+            (given.GetInt("H2"), given.GetInt("H3"), given.GetInt("H4")));
         var awake = (await game.AskAsync("HERO_AWAKENING", "Hero.AWAKENING", new() { { "H1", hero } })).GetObject("H1").GetInts("H1");
         Assert.Equal((row.AwakeningEHeroID, 0, 51), (awake[0], awake[11], awake[14]));
 

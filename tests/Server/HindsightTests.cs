@@ -38,7 +38,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                     player.Heroes.ForEach(hero => hero.Soldiers /= 4);
 
                 var asItWas = Scouts.GetOdds(player.GetArmy(world), enemy);
-                var hindsight = new Hindsight(player, Team.Of(world, player), player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!));
+                var hindsight = new Hindsight(player, Team.Of(world, player), player.GetArmy(world),
+                    () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!));
                 var lesson = hindsight.Learn();
                 taught.Add(lesson.Lesson);
                 if (asItWas is 6 or 7)
@@ -48,9 +49,11 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                     Assert.Equal(lesson, hindsight.Learn()); // the player may have gone on before it is found
                 var wins = Scouts.GetOdds(player.GetArmy(world), enemy);
                 if (lesson.Wins > 0)
-                    Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, lesson.Lesson == Lesson.Luck ? Math.Min(wins, 9) : wins)); // whoever has lost does not win them all
+                    // Whoever has lost does not win them all.
+                    Assert.Equal((battle, lesson, lesson.Wins), (battle, lesson, lesson.Lesson == Lesson.Luck ? Math.Min(wins, 9) : wins));
                 if (lesson.Lesson is Lesson.Front or Lesson.Middle or Lesson.Rear or Lesson.Exchange or Lesson.Substitute or Lesson.Formation)
-                    flattery.Add(lesson.Wins - Scouts.GetOdds(player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!), Many));
+                    flattery.Add(lesson.Wins
+                        - Scouts.GetOdds(player.GetArmy(world), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!), Many));
             }
         });
         Assert.True(likely.Contains(Lesson.Luck) && likely.Count > 1, string.Join(", ", likely)); // who could have been much surer hears how
@@ -101,7 +104,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
                 Assert.Equal((fight, lesson, lesson.Wins), (fight, lesson, Scouts.GetOdds(player.GetArenaArmy(world), duel.Defenders)));
             }
         });
-        Assert.True(taught.IsSupersetOf([Lesson.Company, Lesson.Exchange, Lesson.Substitute, Lesson.Formation]) && !taught.Contains(Lesson.Ranks), string.Join(", ", taught));
+        Assert.True(taught.IsSupersetOf([Lesson.Company, Lesson.Exchange, Lesson.Substitute, Lesson.Formation]) && !taught.Contains(Lesson.Ranks),
+            string.Join(", ", taught));
     }
 
     static void HeedInArena(Player player, BattleLesson lesson)
@@ -147,7 +151,8 @@ public sealed class HindsightTests(TestServer test) : IClassFixture<TestServer>
             player[Soldier] = 100_000;
             player.Muster(test.Server.World);
             var enemy = Tables.GetAllBattleArmayData().Last(army => Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel == enemyLevel).idx;
-            var lesson = new Hindsight(player, Team.Of(test.Server.World, player), player.GetArmy(test.Server.World), () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
+            var lesson = new Hindsight(player, Team.Of(test.Server.World, player), player.GetArmy(test.Server.World),
+                () => BattleSide.Of(Tables, new BattleNpcData(enemy, null).GetArmyData()!)).Learn();
             Assert.Equal(new(expected, 0), lesson);
         });
     }

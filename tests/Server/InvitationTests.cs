@@ -28,7 +28,8 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
         await test.ChangeAsync("Marcus", player => player.Beaten.Add(Invitation.Goal));
         await young.AskAsync("PLAYER_PING", "Player.PING");
         Assert.Equal((1, 1), await Count());
-        Assert.Equal([LetterKind.CameThroughFriend, LetterKind.FriendCame], test.Server.World.Letters.Select(letter => letter.Kind).Where(kind => kind is LetterKind.FriendCame or LetterKind.CameThroughFriend));
+        Assert.Equal([LetterKind.CameThroughFriend, LetterKind.FriendCame],
+            test.Server.World.Letters.Select(letter => letter.Kind).Where(kind => kind is LetterKind.FriendCame or LetterKind.CameThroughFriend));
 
         async Task<(int, int)> Count()
         {

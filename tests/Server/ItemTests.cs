@@ -118,7 +118,8 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         var (again, snapshot) = await BareGame.JoinAsync(test.Server.Addresses, "Lucan");
         await using var __ = again;
         var kept = snapshot.GetArray("OwnerItem").Objects.First(item => item.GetDouble("I1") == fine);
-        Assert.Equal((hero, 3, -1, Carnelian, strengths.GetDouble("I3")), (kept.GetDouble("I2"), kept.GetInt("I5"), kept.GetInt("I11"), kept.GetInt("I12"), kept.GetDouble("I16")));
+        Assert.Equal((hero, 3, -1, Carnelian, strengths.GetDouble("I3")),
+            (kept.GetDouble("I2"), kept.GetInt("I5"), kept.GetInt("I11"), kept.GetInt("I12"), kept.GetDouble("I16")));
 
         await again.AskAsync("JEWELRY_DISMOUNT", "Jewelry.DISMOUNT", new() { { "J1", fine }, { "J2", Carnelian } });
         Assert.Equal("ERROR_80107", await again.BeRefusedAsync("Item.SELL", new() { { "It5_a", fine }, { "It5_b", 1 } }));
@@ -157,7 +158,8 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
             player.InventorySize = player.BagCount;
             player.Give(BoxItem, Chest, 57);
         });
-        var opened = await game.AskAsync("ITEM_OPEN", "Item.OPEN", new() { { "It11_a", await test.SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id) }, { "I1", 60 } });
+        var opened = await game.AskAsync("ITEM_OPEN", "Item.OPEN",
+            new() { { "It11_a", await test.SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id) }, { "I1", 60 } });
         var promised = Tables.GetTreasureBoxItemIData(Chest)!.GetAllResourcesPossible().Select(thing => ((int)thing.resourceType, thing.ItemId)).ToHashSet();
         var rewards = opened.GetArray("R").Objects.ToList();
         Assert.All(rewards, reward => Assert.Contains((reward.GetByte("1"), reward.GetInt("2")), promised));
@@ -166,10 +168,12 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         for (var most = 50; most > 0 && !(IsTold(16, 0) && IsTold(17, 2)); most--)
         {
             await test.ChangeAsync("Petra", player => player.Give(BoxItem, Chest, 100));
-            await game.AskAsync("ITEM_OPEN", "Item.OPEN", new() { { "It11_a", await test.SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id) }, { "I1", 100 } });
+            await game.AskAsync("ITEM_OPEN", "Item.OPEN",
+                new() { { "It11_a", await test.SeeAsync("Petra", player => player.FindStack(BoxItem, Chest)!.Id) }, { "I1", 100 } });
         }
         Assert.Equal((true, true), (IsTold(16, 0), IsTold(17, 2))); // what is rare is told to the finder, and the rarest to all
-        Assert.Contains(await test.Server.Queue.Do(() => test.Server.World.Letters.Where(letter => letter.Owner == game.Player).ToList()), letter => letter.Gifts.Any(gift => gift.Kind == PartsItem));
+        Assert.Contains(await test.Server.Queue.Do(() => test.Server.World.Letters.Where(letter => letter.Owner == game.Player).ToList()),
+            letter => letter.Gifts.Any(gift => gift.Kind == PartsItem));
 
         bool IsTold(int kind, int piece) => game.News.Any(news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == kind
             && promised.Contains(((int)PartsItem, int.Parse(news.Body.GetTexts("cht01")[piece], CultureInfo.InvariantCulture))));
@@ -193,7 +197,8 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         Task<int> CountVictories(int army) => test.Server.Queue.Do(() => Enumerable.Range(0, 100).Count(seed =>
         {
             var fighters = test.Server.World.FindPlayer("Tarquin")!.GetArmy(test.Server.World).Clon();
-            var battle = new Battle(Tables, BattleSide.Of(Tables, fighters, isEnemy: false), BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!), seed * 97);
+            var battle = new Battle(Tables, BattleSide.Of(Tables, fighters, isEnemy: false),
+                BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!), seed * 97);
             battle.Play();
             return battle.Code > 5; // a victory, with one star or more
         }));

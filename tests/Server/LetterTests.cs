@@ -6,7 +6,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
 {
     const int Clerk = 0, Players = 1, Reports = 2, Sandals = 1012;
 
-    static NetObject Letter(string to, string title, string text, bool toGuild = false) => new() { { "M1", to }, { "M2", title }, { "M3", text }, { "M4", toGuild } };
+    static NetObject Letter(string to, string title, string text, bool toGuild = false) =>
+        new() { { "M1", to }, { "M2", title }, { "M3", text }, { "M4", toGuild } };
 
     static NetObject Collect(params double[] letters) => new() { { "M1", letters }, { "M2", letters.Length == 0 } };
 
@@ -59,7 +60,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         }
 
         async Task<string[]> NewsAsync() =>
-            [.. (await ReadAsync(game, Clerk)).Where(letter => letter.GetInt("MS6") == (int)LetterKind.NewBuildings).Select(letter => string.Join(' ', letter.GetTexts("MS7")))];
+            [.. (await ReadAsync(game, Clerk)).Where(letter => letter.GetInt("MS6") == (int)LetterKind.NewBuildings)
+                .Select(letter => string.Join(' ', letter.GetTexts("MS7")))];
     }
 
     [Fact]
@@ -152,8 +154,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
         var battle = Duel.Play(attackers, defenders, seed);
         return new()
         {
-            Attackers = ArmyState.Of(attackers), Defenders = ArmyState.Of(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors, DefendersLeft = battle.Defenders.Survivors,
-            Seed = seed, Attacker = attacker.Id, Defender = defender.Id,
+            Attackers = ArmyState.Of(attackers), Defenders = ArmyState.Of(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors,
+            DefendersLeft = battle.Defenders.Survivors, Seed = seed, Attacker = attacker.Id, Defender = defender.Id,
         };
     }
 
@@ -170,7 +172,8 @@ public sealed class LetterTests(TestServer test) : IClassFixture<TestServer>
             var world = test.Server.World;
             var battles = Enumerable.Range(0, 100).Select(seed => Fought(player, world.FindPlayer("Lucilla")!, seed)).ToList();
             (old, today) = (battles.Max(battle => battle.Result), battles.Min(battle => battle.Result));
-            Letters.Report(world, player, LetterKind.AttackWon, ["Silvanus", "Lucilla", "1,2,0"], world.Add(Replay.Of(world.Replays.NextId, battles.Find(battle => battle.Result == today)! with { Result = old })));
+            Letters.Report(world, player, LetterKind.AttackWon, ["Silvanus", "Lucilla", "1,2,0"],
+                world.Add(Replay.Of(world.Replays.NextId, battles.Find(battle => battle.Result == today)! with { Result = old })));
         });
         Assert.True(old >= 6 && today < 6);
         var letter = Assert.Single(await ReadAsync(game, Reports));

@@ -12,7 +12,8 @@ public sealed class MarketTests(TestServer test) : IClassFixture<TestServer>
 
     static NetObject Amount(int food) => new() { { "M1", food } };
     static NetObject Black(int food, int sells) => new() { { "M1", food }, { "M2", sells } };
-    static NetObject Swap(AllResourceType give, AllResourceType get, int got, int given) => new() { { "M1", (int)give }, { "M2", (int)get }, { "M3", got }, { "M4", given } };
+    static NetObject Swap(AllResourceType give, AllResourceType get, int got, int given) =>
+        new() { { "M1", (int)give }, { "M2", (int)get }, { "M3", got }, { "M4", given } };
 
     /// <summary>Somebody with 1000 coins and 1000 food, on a day when food costs 1.24.</summary>
     Task<BareGame> JoinAsync(string name) => test.JoinAsync(name, player =>

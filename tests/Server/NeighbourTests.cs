@@ -30,7 +30,8 @@ public sealed class NeighbourTests : IAsyncLifetime
 
     [Fact]
     public void No_two_neighbours_on_a_page_say_the_same_of_themselves() =>
-        Assert.All(World.Players.Where(player => player.IsComputer).GroupBy(player => (player.City, player.Page)), page => Assert.Distinct(page.Select(player => player.Message)));
+        Assert.All(World.Players.Where(player => player.IsComputer).GroupBy(player => (player.City, player.Page)),
+            page => Assert.Distinct(page.Select(player => player.Message)));
 
     [Fact]
     public void Every_page_has_a_fair_target_a_threat_and_a_trade_partner()
@@ -101,7 +102,8 @@ public sealed class NeighbourTests : IAsyncLifetime
             await _test.Server.Queue.Do(() =>
             {
                 marches.Add(World.FindPlayer("Otho")!.CalmUntil);
-                var held = World.Players.Where(player => player.City == Home).SelectMany(player => player.Holdings, (player, holding) => (player, holding)).ToList();
+                var held = World.Players.Where(player => player.City == Home)
+                    .SelectMany(player => player.Holdings, (player, holding) => (player, holding)).ToList();
                 Assert.InRange(held.Count, 0, 14); // of 16 farms and 16 mines
                 held.ForEach(one => greater.TryAdd(one.holding, one.player.Heroes[0].Level - Site.Find(one.holding)!.Guard.NPCLevel)); // heroes grow later
             });
@@ -120,7 +122,8 @@ public sealed class NeighbourTests : IAsyncLifetime
     public async Task A_neighbour_lets_his_vassal_go_after_two_days()
     {
         await using var game = await JoinAsync("Pansa");
-        await _test.ChangeAsync("Pansa", player => (player.Lord, player.Sworn) = (World.Players.First(other => other.IsComputer && other.City == Home).Id, World.Milliseconds));
+        await _test.ChangeAsync("Pansa",
+            player => (player.Lord, player.Sworn) = (World.Players.First(other => other.IsComputer && other.City == Home).Id, World.Milliseconds));
         await _test.PassAsync(TimeSpan.FromHours(47));
         await _test.ChangeAsync("Pansa", player => Assert.NotEqual(0, player.Lord));
         await _test.PassAsync(TimeSpan.FromHours(1));

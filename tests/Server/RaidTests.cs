@@ -8,7 +8,8 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
 {
     const int Beast = 1, Everybody = 1, Strong = 40;
 
-    static NetObject Room(int level = 0, int option = Everybody, bool startsWhenFull = false) => new() { { "C1", Beast }, { "C2", level }, { "C3", option }, { "C4", startsWhenFull } };
+    static NetObject Room(int level = 0, int option = Everybody, bool startsWhenFull = false) =>
+        new() { { "C1", Beast }, { "C2", level }, { "C3", option }, { "C4", startsWhenFull } };
 
     static NetObject To(BareGame owner) => new() { { "Cb1", owner.Player } };
 
@@ -45,7 +46,8 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         foreach (var told in (NetObject[])[own, other])
         {
             List<string> log = [];
-            var battle = new MultiBattle(Tables, [.. told.GetArray("C1").Read<ArmyState>().Select(troop => BoardTroop.Of(Tables, troop.ToArmy(), isEnemy: false))],
+            var battle = new MultiBattle(Tables,
+                [.. told.GetArray("C1").Read<ArmyState>().Select(troop => BoardTroop.Of(Tables, troop.ToArmy(), isEnemy: false))],
                 [.. new BattleNpcData(-1, Tables.GetBattleBoss(told.GetInt("C4")))._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))],
                 told.GetInt("C0"), Tables.GetBattleBoss(Beast)!.MaxVictoryCount, told.GetInt("C5"));
             battle.PairingEnded += ring => log.Add(VoBattLog.Write(ring));
@@ -85,7 +87,8 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
     }
 
     Task<LetterKind[]> ReadStoryAsync(BareGame game) => test.Server.Queue.Do(() =>
-        test.Server.World.Letters.Where(letter => letter.Owner == game.Player && letter.Kind is LetterKind.LampHome or LetterKind.LampBurns or LetterKind.NobodyLeft).Select(letter => letter.Kind).ToArray());
+        test.Server.World.Letters.Where(letter => letter.Owner == game.Player
+            && letter.Kind is LetterKind.LampHome or LetterKind.LampBurns or LetterKind.NobodyLeft).Select(letter => letter.Kind).ToArray());
 
     [Fact]
     public async Task One_leaves_one_is_sent_away_one_loses_the_line_and_the_party_stays_sound()
@@ -212,7 +215,8 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         await using var milo = await JoinAsync("Milo", 100);
         await test.ChangeAsync("Milo", player =>
         {
-            var raid = new Raid(test.Server.World, new(player, Tables.GetBattleBosses().MinBy(beast => beast.NPCLevel)!, 0, Everybody, startsWhenFull: false, 0), [player]);
+            var raid = new Raid(test.Server.World,
+                new(player, Tables.GetBattleBosses().MinBy(beast => beast.NPCLevel)!, 0, Everybody, startsWhenFull: false, 0), [player]);
             Assert.Equal(Earn() / 2, Earn());
 
             int Earn()
@@ -230,7 +234,8 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         await using var livilla = await JoinAsync("Livilla", 12);
         await test.ChangeAsync("Livilla", player =>
         {
-            var raid = new Raid(test.Server.World, new(player, Tables.GetBattleBosses().MaxBy(beast => beast.NPCLevel)!, 0, Everybody, startsWhenFull: false, 0), [player]);
+            var raid = new Raid(test.Server.World,
+                new(player, Tables.GetBattleBosses().MaxBy(beast => beast.NPCLevel)!, 0, Everybody, startsWhenFull: false, 0), [player]);
             Assert.False(raid.IsWon);
             raid.Reward(player);
             Assert.Equal([1], player.Today.Raids.Values);
@@ -300,7 +305,8 @@ public sealed class RaidTests(TestServer test) : IClassFixture<TestServer>
         Assert.InRange(full.GetInt("Cb3") - two.GetInt("Cb3"), 2, 10);
         await tavo.AskAsync("CBATTLE_BREAKUP", "CBattle.BREAKUP");
 
-        async Task<NetObject> AskAsync(int beast) => (await tavo.AskAsync("CBATTLE_COUNT", "CBattle.COUNT", new() { { "Cb1", beast } })).GetArray("1").Objects.Single();
+        async Task<NetObject> AskAsync(int beast) =>
+            (await tavo.AskAsync("CBATTLE_COUNT", "CBattle.COUNT", new() { { "Cb1", beast } })).GetArray("1").Objects.Single();
     }
 
     [Fact]

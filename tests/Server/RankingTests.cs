@@ -66,7 +66,8 @@ public sealed class RankingTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal(gold + 100, prize.GetArray("R").GetObject(0).GetInt("4"));
         await collector.BeRefusedAsync("Player.RANKINGREQUITAL");
         var fame = await FameAsync(collector, League);
-        Assert.Equal(("Fadro", true, 100_000), (fame.GetArray("P1").GetObject(0).GetText("P3"), fame.GetArray("P1").GetObject(0).GetBool("P7"), fame.GetInt("P3")));
+        Assert.Equal(("Fadro", true, 100_000),
+            (fame.GetArray("P1").GetObject(0).GetText("P3"), fame.GetArray("P1").GetObject(0).GetBool("P7"), fame.GetInt("P3")));
 
         await UntilAsync(Enums.SeasonIdx.Spring);
         Assert.Equal(0, (await FameAsync(collector, League)).GetInt("P3"));

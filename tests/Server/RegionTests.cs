@@ -85,7 +85,10 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
     {
         var world = test.Server.World;
         var town = test.Server.World.Towns.Find(city)!;
-        foreach (var (weight, won) in new (Func<VoGdCityType, int>, int)[] { (kind => kind.BattleOccupancyRate, byVictories), (kind => kind.InvestmentOccupancyRate, byGifts) })
+        foreach (var (weight, won) in new (Func<VoGdCityType, int>, int)[]
+        {
+            (kind => kind.BattleOccupancyRate, byVictories), (kind => kind.InvestmentOccupancyRate, byGifts),
+        })
         {
             town.Country = 1;
             town.Share = 100;

@@ -191,7 +191,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         });
         await game.AskAsync("RESEARCH_UPGRADE", "Research.UPGRADE", new() { { "R1", 8 } });
         await game.HearAsync("OCCUPATION_DEFENCE");
-        await test.ChangeAsync("Odran", player => Assert.Equal(player.Heroes[0].MaxSoldiers(test.Server.World, player), player.Heroes[0].Soldiers)); // larger troops are full
+        // Larger troops are full.
+        await test.ChangeAsync("Odran", player => Assert.Equal(player.Heroes[0].MaxSoldiers(test.Server.World, player), player.Heroes[0].Soldiers));
 
         await test.ChangeAsync("Odran", player => player.Countdowns[0].Ends += 21_600_000);
         Assert.Equal(1, (await game.AskAsync("RESEARCH_UPGRADE", "Research.UPGRADE", new() { { "R1", 15 } })).GetObject("R5").GetInt("W4"));
@@ -301,7 +302,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
             player.Did(Deed.StageBattlesWon, 100);
             coins = player[Coin];
         });
-        var paid = (await game.AskAsync("QUEST_REQUITALALL", "Quest.REQUITALALL")).GetArray("R").Objects.Where(reward => reward.GetByte("1") == (byte)Coin).Sum(reward => reward.GetInt("3"));
+        var paid = (await game.AskAsync("QUEST_REQUITALALL", "Quest.REQUITALALL")).GetArray("R").Objects.Where(reward => reward.GetByte("1") == (byte)Coin)
+            .Sum(reward => reward.GetInt("3"));
         Assert.True(paid > 0);
         await test.ChangeAsync("Omnes", player =>
         {
@@ -343,7 +345,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
             player.Raise(BuildingIdx.Cityhall, 31);
             Assert.Equal([Deed.ResearchLevels, Deed.MinutesTrained], Asked());
 
-            IEnumerable<Deed> Asked() => Tables.GetAllEQuest().Where(quest => quest.IsDaily && Quests.IsShown(player, quest)).Select(quest => (Deed)quest.EQuestGroupID)
+            IEnumerable<Deed> Asked() =>
+                Tables.GetAllEQuest().Where(quest => quest.IsDaily && Quests.IsShown(player, quest)).Select(quest => (Deed)quest.EQuestGroupID)
                 .Intersect([Deed.ResearchLevels, Deed.MinutesTrained]).Order();
         });
     }
@@ -401,7 +404,8 @@ public sealed class RuleTests(TestServer test) : IClassFixture<TestServer>
         var seen = new List<int>();
         while (seen.Count < 10)
         {
-            await test.ChangeAsync("Corvina", player => (player.Today.Taxes, player.Loyalty, player[Coin]) = (0, 50, 1000)); // everybody may come, and can be paid
+            // Everybody may come, and can be paid.
+            await test.ChangeAsync("Corvina", player => (player.Today.Taxes, player.Loyalty, player[Coin]) = (0, 50, 1000));
             await game.AskAsync("TAX_RECEIVE", "Player.TAXRECEIVE", new() { { "AD", false } });
             if ((await game.AskAsync("TAX_INFO", "Player.TAXINFO")).GetObject("T1").GetInt("T3") is not (> 0 and var visit))
                 continue;

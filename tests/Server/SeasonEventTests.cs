@@ -8,7 +8,8 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
 
     VoGdSeasonEvent Running => Tables.GetSeasonEvent(test.Server.World.Season)!;
 
-    static VoGdPurchasableItem Cheapest(VoGdSeasonEvent row) => Tables.Shop.GetAllData().Where(product => product.priceID == row.Coin).MinBy(product => product.price)!;
+    static VoGdPurchasableItem Cheapest(VoGdSeasonEvent row) =>
+        Tables.Shop.GetAllData().Where(product => product.priceID == row.Coin).MinBy(product => product.price)!;
 
     static NetObject Product(VoGdSeasonEvent row) => new() { { "1", Cheapest(row).idx } };
 
@@ -75,7 +76,8 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
     [Theory]
     [InlineData("Frigus", SeasonIdx.Winter, "WEVENT", "W1", 100, 20)]
     [InlineData("Vindemia", SeasonIdx.Fall, "AEVENT", "A1", 200, 17)]
-    public async Task A_seasons_road_is_open_for_a_day_and_its_armies_rest_in_the_evening(string name, SeasonIdx season, string push, string map, int city, int evening)
+    public async Task A_seasons_road_is_open_for_a_day_and_its_armies_rest_in_the_evening(string name,
+        SeasonIdx season, string push, string map, int city, int evening)
     {
         const int LordOfTheFirst = 106, InTheSecond = 201, StageMap = 21;
         static NetObject Against(int army) => new() { { "S1", army }, { "S2", false }, { "AD", false } };

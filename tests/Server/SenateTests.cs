@@ -6,7 +6,8 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
 {
     static readonly NetObject First = new() { { "Q1", 1 } }, Second = new() { { "Q1", 2 } };
 
-    Task<BareGame> JoinAsync(string name, int level = 31) => test.JoinAsync(name, player => (player.Buildings[(int)BuildingIdx.Cityhall - 1], player[Point]) = (level, 100));
+    Task<BareGame> JoinAsync(string name, int level = 31) =>
+        test.JoinAsync(name, player => (player.Buildings[(int)BuildingIdx.Cityhall - 1], player[Point]) = (level, 100));
 
     [Fact]
     public async Task Victories_carry_out_an_errand_that_pays_once()
@@ -32,7 +33,8 @@ public sealed class SenateTests(TestServer test) : IClassFixture<TestServer>
         await game.BeRefusedAsync("Quest.SREQUITAL", []);
 
         var row = Tables.GetSenateQuest(offer.GetInt("Q1"))!;
-        Assert.Equal((1, exploit + row.ExploitPN, 100 + row.RecivePoint, offer.GetInt("Q4")), (paid.GetInt("Q2"), paid.GetInt("Q3"), paid.GetInt("Q6"), paid.GetObject("Q4").GetInt("I3")));
+        Assert.Equal((1, exploit + row.ExploitPN, 100 + row.RecivePoint, offer.GetInt("Q4")),
+            (paid.GetInt("Q2"), paid.GetInt("Q3"), paid.GetInt("Q6"), paid.GetObject("Q4").GetInt("I3")));
         await test.ChangeAsync("Sabina", player => Assert.Equal(bag + 1, player.Items.Count));
     }
 

@@ -15,13 +15,16 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
 
     static Task<NetObject> BuyAsync(BareGame game, string product) => game.AskAsync("POINT_BUYITEM", "Point.BUYITEM", new() { { "1", Idx(product) } });
 
-    static Task<string> BeRefusedAsync(BareGame game, string product, string command = "Point.BUYITEM") => game.BeRefusedAsync(command, new() { { "1", Idx(product) } });
+    static Task<string> BeRefusedAsync(BareGame game, string product, string command = "Point.BUYITEM") =>
+        game.BeRefusedAsync(command, new() { { "1", Idx(product) } });
 
     static async Task<Dictionary<string, int>> ListAsync(BareGame game) =>
-        (await game.AskAsync("POINT_PTLIST", "Point.PtList")).GetArray("p1").Objects.ToDictionary(product => product.GetText("1"), product => product.GetInt("2"));
+        (await game.AskAsync("POINT_PTLIST", "Point.PtList")).GetArray("p1").Objects.ToDictionary(product => product.GetText("1"),
+            product => product.GetInt("2"));
 
     static async Task<NetObject[]> LettersAsync(BareGame game, LetterKind kind) =>
-        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Where(letter => letter.GetInt("MS6") == (int)kind)];
+        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Where(letter =>
+            letter.GetInt("MS6") == (int)kind)];
 
     [Theory]
     [InlineData("purse_1", 3, 30, 1)]
@@ -65,8 +68,10 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
                     await test.ChangeAsync($"Collector {level}", player => player.HasKorvantPass = player.HasP2EPass = false); // nobody can buy a pass twice
                     var command = product.priceID == (int)NFTPoint ? "BUYP2E" : "BUYITEM";
                     var goods = (await game.AskAsync($"POINT_{command}", $"Point.{command}", new() { { "1", product.idx } })).GetArray("R").Objects.ToArray();
-                    if (product.reward_num > 0 && product.type is not ((int)Enums.SHOP_ITEMTYPE.LOGIN_VALUE or (int)Enums.SHOP_ITEMTYPE.LOGIN_PREMIUM)) // these come by letter
-                        Assert.Equal((product.reward_type, product.reward_id, product.reward_num), goods.Select(thing => ((int)thing.GetByte("1"), thing.GetInt("2"), thing.GetInt("3"))).Single());
+                    // These come by letter.
+                    if (product.reward_num > 0 && product.type is not ((int)Enums.SHOP_ITEMTYPE.LOGIN_VALUE or (int)Enums.SHOP_ITEMTYPE.LOGIN_PREMIUM))
+                        Assert.Equal((product.reward_type, product.reward_id, product.reward_num),
+                            goods.Select(thing => ((int)thing.GetByte("1"), thing.GetInt("2"), thing.GetInt("3"))).Single());
                 }
             Assert.Equal(level == 20, (await ListAsync(game)).ContainsKey("purse")); // greater cities get more for the same price
         }
@@ -101,7 +106,8 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         try
         {
             Assert.Contains("gold_casket", (await ListAsync(game)).Keys);
-            await game.BeRefusedAsync("Point.BuyPt", new() { { "1", "gold_strongbox" }, { "2", receipt.PaymentSequence }, { "3", receipt.PurchaseToken } }); // paid for less
+            // Paid for less.
+            await game.BeRefusedAsync("Point.BuyPt", new() { { "1", "gold_strongbox" }, { "2", receipt.PaymentSequence }, { "3", receipt.PurchaseToken } });
             await game.SendAsync("Point.BuyPt", payment);
             await test.RestartAsync(); // the answer is lost
             await using var again = await test.JoinAsync("Payer");

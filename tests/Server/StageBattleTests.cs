@@ -23,13 +23,16 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
         var decided = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(First))).GetObject("S1");
 
         var player = decided.GetObject("B1").Read<ArmyState>().ToArmy();
-        var battle = new Battle(Tables, BattleSide.Of(Tables, player.Clon(), false), BattleSide.Of(Tables, new BattleNpcData(First, null).GetArmyData()!), decided.GetInt("B6"));
+        var battle = new Battle(Tables, BattleSide.Of(Tables, player.Clon(), false),
+            BattleSide.Of(Tables, new BattleNpcData(First, null).GetArmyData()!), decided.GetInt("B6"));
         battle.Play();
-        Assert.Equal((battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed), (decided.GetInt("B3"), decided.GetInt("B4"), decided.GetInt("B5"), decided.GetInt("B8")));
+        Assert.Equal((battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed),
+            (decided.GetInt("B3"), decided.GetInt("B4"), decided.GetInt("B5"), decided.GetInt("B8")));
         Assert.InRange(battle.Code, 6, 10);
         Assert.False(decided.Has("B10"));
 
-        await test.ChangeAsync("Vesna", player => player.Beaten.UnionWith(Tables.GetAllBattleArmayData().Select(army => army.idx).Where(army => army < Hopeless)));
+        await test.ChangeAsync("Vesna",
+            player => player.Beaten.UnionWith(Tables.GetAllBattleArmayData().Select(army => army.idx).Where(army => army < Hopeless)));
         var lost = (await game.AskAsync("SINGLE_RESULT", "SBattle.START", Against(Hopeless))).GetObject("S1");
         Assert.Equal(new(Lesson.Levels, 0), BattleLesson.Read(lost.GetInts("B10"))); // a defeat teaches something
     }
@@ -47,7 +50,8 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
             var army = player.GetArmy(test.Server.World);
             var won = Enumerable.Range(0, 300).Count(seed =>
             {
-                var battle = new Battle(Tables, BattleSide.Of(Tables, army.Clon(), false), BattleSide.Of(Tables, new BattleNpcData(First, null).GetArmyData()!), seed);
+                var battle = new Battle(Tables, BattleSide.Of(Tables, army.Clon(), false),
+                    BattleSide.Of(Tables, new BattleNpcData(First, null).GetArmyData()!), seed);
                 battle.Play();
                 return battle.Code >= 6;
             });
@@ -77,7 +81,8 @@ public sealed class StageBattleTests(TestServer test) : IClassFixture<TestServer
                     continue;
                 var won = Enumerable.Range(0, Many).Count(seed =>
                 {
-                    var battle = new Battle(Tables, BattleSide.Of(Tables, own.Clon(), false), BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!), seed);
+                    var battle = new Battle(Tables, BattleSide.Of(Tables, own.Clon(), false),
+                        BattleSide.Of(Tables, new BattleNpcData(army, null).GetArmyData()!), seed);
                     battle.Play();
                     return battle.IsVictory;
                 });

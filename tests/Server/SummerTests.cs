@@ -5,7 +5,8 @@ namespace Tamberlow.Server.Tests;
 /// <summary>An evening on the summer isles: landing, fighting, plunder, skills, and what nine o'clock brings.</summary>
 public sealed class SummerTests : IAsyncLifetime
 {
-    const int Level = 40, Auren = 1, Thessel = 2, Varrow = 3, FigBay = 4, Vineyard = 7, CinderGate = 10, Oysters = 17, Reserves = 0, FairWind = 1, FireShip = 2, Storm = 3;
+    const int Level = 40, Auren = 1, Thessel = 2, Varrow = 3, FigBay = 4, Vineyard = 7,
+        CinderGate = 10, Oysters = 17, Reserves = 0, FairWind = 1, FireShip = 2, Storm = 3;
 
     static int Attacks => SummerBattles.Config.DefaultAttackCount;
 
@@ -66,7 +67,8 @@ public sealed class SummerTests : IAsyncLifetime
         await test.PassAsync(TimeSpan.FromSeconds(30));
         var attack = await winner.AskAsync("SEVENT_ATTACK", "SEvent.MOVE", One(Vineyard));
         Assert.InRange(attack.GetInt("S3"), 6, 10);
-        Assert.Equal((Vineyard, Attacks - 1, -1, "Boreas", Auren), (attack.GetObject("S4").GetInt("S1"), attack.GetInt("S7"), attack.GetInt("S9"), attack.GetText("S8"), attack.GetInts("S5")[Vineyard - 1]));
+        Assert.Equal((Vineyard, Attacks - 1, -1, "Boreas", Auren),
+            (attack.GetObject("S4").GetInt("S1"), attack.GetInt("S7"), attack.GetInt("S9"), attack.GetText("S8"), attack.GetInts("S5")[Vineyard - 1]));
         Assert.Equal(4, attack.GetObject("S4").GetInts("S7").Length);
         var heard = (await loser.HearAsync("SEVENT_ATTACKED")).Body;
         Assert.Equal((Thessel, "Aestas"), (heard.GetObject("S4").GetInt("S1"), heard.GetText("S7")));
@@ -150,8 +152,10 @@ public sealed class SummerTests : IAsyncLifetime
             await test.PassAsync(TimeSpan.FromMinutes(15));
         Assert.Equal(minutes == 20 ? 1 : 0, snapshot.GetInts("State")[1]);
         Assert.Equal(1, CountShares(late));
-        var share = World.Letters.Single(letter => letter.Owner == late.Player && letter.Kind is LetterKind.IslesWon or LetterKind.IslesShare).Gifts.Single(gift => gift.Kind == Coin).Amount;
-        var whole = Level * SummerBattles.Config.LevelPN * 2 * Isles.WorthOf(Auren) * (Enumerable.Range(1, Varrow).Max(Isles.WorthOf) == Isles.WorthOf(Auren) ? 2 : 1);
+        var share = World.Letters.Single(letter => letter.Owner == late.Player
+            && letter.Kind is LetterKind.IslesWon or LetterKind.IslesShare).Gifts.Single(gift => gift.Kind == Coin).Amount;
+        var whole = Level * SummerBattles.Config.LevelPN * 2 * Isles.WorthOf(Auren)
+            * (Enumerable.Range(1, Varrow).Max(Isles.WorthOf) == Isles.WorthOf(Auren) ? 2 : 1);
         Assert.InRange(share, whole * (earned - 1) / 60.0, whole * earned / 60.0);
     }
 

@@ -36,7 +36,8 @@ public sealed class TimeTests(TestServer test) : IClassFixture<TestServer>
             Log.Faulted -= faults.Add;
         }
         foreach (var name in (string[])["Infelix", "Alius"])
-            await test.ChangeAsync(name, player => Assert.Equal((world.Day, world.HalfHour, Tables.GetPlayerConfig()!.Offering), (player.Today.Day, player.HalfHour, player[Offering])));
+            await test.ChangeAsync(name,
+                player => Assert.Equal((world.Day, world.HalfHour, Tables.GetPlayerConfig()!.Offering), (player.Today.Day, player.HalfHour, player[Offering])));
         await test.ChangeAsync("Infelix", player => Assert.Equal(2, player.LevelOf(BuildingIdx.House1)));
     }
 

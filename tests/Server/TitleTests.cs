@@ -21,7 +21,8 @@ public sealed class TitleTests(TestServer test) : IClassFixture<TestServer>
         var gift = Tables.GetTrainingNeedRes(20)!.DonationExploit;
         await test.ChangeAsync("Junia", player => player[Fame] = Tables.GetPlayerTitleData(10)!.Fame - 1);
         var given = await game.AskAsync("PROMOTION_DONATION", "Promotion.DONATION");
-        Assert.Equal((20 * 60, 1_000_000 - gift, Tables.GetPlayerTitleData(10)!.Fame - 1 + gift / 10), (given.GetInt("Pm1"), given.GetInt("Pm2"), given.GetInt("Pm3")));
+        Assert.Equal((20 * 60, 1_000_000 - gift, Tables.GetPlayerTitleData(10)!.Fame - 1 + gift / 10),
+            (given.GetInt("Pm1"), given.GetInt("Pm2"), given.GetInt("Pm3")));
         Assert.Equal(10, (await game.HearAsync("PLAYER_TITLE")).Body.GetInt("P1"));
 
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Promotion.DONATION"));

@@ -42,7 +42,8 @@ public sealed class UpdateTests(TestServer test) : IClassFixture<TestServer>
             (player.Heroes[^1].Exp, player.Heroes[^2].Exp) = (Tables.GetTotalExp(25), Tables.GetTotalExp(15));
         }))
             await test.RestartAsync();
-        Assert.All(await test.SeeAsync("Marcia", player => player.Heroes[^2..]), hero => Assert.Equal((20, 20), (hero.Level, Tables.GetCurrentLevel(hero.Exp))));
+        Assert.All(await test.SeeAsync("Marcia", player => player.Heroes[^2..]),
+            hero => Assert.Equal((20, 20), (hero.Level, Tables.GetCurrentLevel(hero.Exp))));
     }
 
     [Fact]

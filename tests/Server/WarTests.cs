@@ -61,7 +61,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         BattleSide Side(string key) => BattleSide.Of(Tables, told.GetObject(key).Read<ArmyState>().ToArmy(), isEnemy: key == "B2");
         var battle = new Battle(Tables, Side("B1"), Side("B2"), told.GetInt("B6"));
         battle.Play();
-        Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")), (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed));
+        Assert.Equal((told.GetInt("B3"), told.GetInt("B4"), told.GetInt("B5"), told.GetInt("B8")),
+            (battle.Code, battle.Attackers.Survivors, battle.Defenders.Survivors, battle.Seed));
     }
 
     [Fact]
@@ -85,7 +86,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     /// <summary>What an attack takes of ten thousand coins and half as much food.</summary>
-    static (int Coin, int Food) Part => Tables.GetSaveLimitData(Level)! is var stores ? ((int)(10_000 * stores.CoinLootingRate), (int)(5000 * stores.FoodLootingRate)) : default;
+    static (int Coin, int Food) Part =>
+        Tables.GetSaveLimitData(Level)! is var stores ? ((int)(10_000 * stores.CoinLootingRate), (int)(5000 * stores.FoodLootingRate)) : default;
 
     [Fact]
     public async Task An_attack_takes_a_part_of_the_stores_and_both_see_it_at_once()
@@ -108,12 +110,16 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         Assert.True(wonCoin > coin);
         Assert.Equal((10_000 + wonCoin, 5000 + wonFood), (attack.GetObject("A3").GetInt("AS5"), attack.GetObject("A3").GetInt("AS6")));
         Assert.True(attack.GetObject("A3").GetInt("AS2") > 100_000);
-        await test.ChangeAsync("Aufidia", player => Assert.Equal((player[AwakenB], player[AwakenC]), (attack.GetObject("A4").GetInt("B"), attack.GetObject("A4").GetInt("C"))));
+        await test.ChangeAsync("Aufidia",
+            player => Assert.Equal((player[AwakenB], player[AwakenC]), (attack.GetObject("A4").GetInt("B"), attack.GetObject("A4").GetInt("C"))));
         var heard = (await loser.HearAsync("AREA_ATTACKED")).Body;
         Assert.Equal((Attacks.Peace * 3600, 10_000 - coin, 5000 - food, 70), (heard.GetInt("A2"), heard.GetInt("A5"), heard.GetInt("A6"), heard.GetInt("A7")));
         Assert.Contains(loser.News, news => news.Name == "CHATMSG" && news.Body.GetInt("cht05") == 10 && news.Body.GetTexts("cht01")[5] == "70");
 
-        foreach (var (game, kind, spoils) in new[] { (winner, LetterKind.AttackWon, $"{wonCoin},{wonFood}"), (loser, LetterKind.DefenceLost, $"{coin},{food}") })
+        foreach (var (game, kind, spoils) in new[]
+        {
+            (winner, LetterKind.AttackWon, $"{wonCoin},{wonFood}"), (loser, LetterKind.DefenceLost, $"{coin},{food}"),
+        })
         {
             var letter = Assert.Single(await ReadReportsAsync(game));
             Assert.Equal(((int)kind, $"Aufidia|Barbo|{spoils},0"), (letter.GetInt("MS6"), string.Join('|', letter.GetTexts("MS7"))));
@@ -176,7 +182,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
 
         foreach (var (name, coin, conqueror, letters) in new[]
         {
-            ("Salvia", 0, "", (LetterKind[])[LetterKind.VassalLost, LetterKind.DefenceLost]), ("Tullia", Part.Coin, "Vettia", [LetterKind.OwnCityConquered, LetterKind.DefenceLost]),
+            ("Salvia", 0, "", (LetterKind[])[LetterKind.VassalLost, LetterKind.DefenceLost]),
+            ("Tullia", Part.Coin, "Vettia", [LetterKind.OwnCityConquered, LetterKind.DefenceLost]),
         })
         {
             await using var back = await test.JoinAsync(name);
@@ -322,7 +329,8 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
         var harvest = Harvest(3);
         await test.ChangeAsync("Laelia", player => (player.Heroes[0].Soldiers, player[Soldier]) = (0, 0));
         Assert.Equal((null, 10), (await OddsAsync(first), await OddsAsync(second)));
-        Assert.Equal((harvest, false), ((await CardAsync(first)).GetInt("Fa17"), (await CardAsync(second)).Has("Fa17"))); // nobody else sees what is on the carts
+        // Nobody else sees what is on the carts.
+        Assert.Equal((harvest, false), ((await CardAsync(first)).GetInt("Fa17"), (await CardAsync(second)).Has("Fa17")));
         await second.AskAsync("FARM_OCCUPATION", "Farm.OCCUPATION", Id("F1", farm));
         Assert.Equal(5000 + harvest, (await second.HearAsync("PLAYER_FOOD")).Body.GetInt("P1"));
         var robbed = (await first.HearAsync("FARM_ROBBED")).Body;

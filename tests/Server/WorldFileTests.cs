@@ -192,7 +192,8 @@ public sealed class WorldFileTests : IAsyncLifetime
             var row = JsonNode.Parse(Read("Livia"))!;
             row["Buildings"] = new JsonArray(5, 4);
             row["Research"] = new JsonArray([.. Enumerable.Repeat(0, 500).Select(level => JsonValue.Create(level))]);
-            row["Countdowns"] = new JsonArray(new JsonObject { ["Id"] = 7, ["Type"] = "Build", ["Ends"] = Milliseconds(years: 8) + 60_000, ["Subject"] = 1, ["Value"] = 6 });
+            row["Countdowns"] =
+                new JsonArray(new JsonObject { ["Id"] = 7, ["Type"] = "Build", ["Ends"] = Milliseconds(years: 8) + 60_000, ["Subject"] = 1, ["Value"] = 6 });
             row["Today"] = null;
             row["QuietUntil"] = Milliseconds(years: 1); // bought time was a bare number
             row["HalfHour"] = Milliseconds(years: 8) / 1_800_000;
@@ -273,7 +274,8 @@ public sealed class WorldFileTests : IAsyncLifetime
         if (type.IsEnum)
             parts.UnionWith(Enum.GetNames(type).Select(name => $"{type.Name}.{name}"));
         else
-            foreach (var property in type.GetProperties().Where(property => property.SetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0))
+            foreach (var property in type.GetProperties()
+                .Where(property => property.SetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0))
             {
                 parts.Add($"{type.Name}.{property.Name} {property.PropertyType.Name}");
                 Describe(property.PropertyType, parts);

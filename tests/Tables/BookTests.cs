@@ -35,7 +35,8 @@ public class BookTests
     [Fact]
     public void Whoever_leads_an_army_leads_no_other_in_the_next_two_cities()
     {
-        var captains = Book.Open(Content()).Rows<VoGdBattleArmy>("ebattlearmy.csv").Where(army => army.EBattleArmyTypeID < VoGdBattleArmy.Lord).ToLookup(army => army.EBattleCityID, army => army.ImageName);
+        var captains = Book.Open(Content()).Rows<VoGdBattleArmy>("ebattlearmy.csv").Where(army => army.EBattleArmyTypeID < VoGdBattleArmy.Lord)
+            .ToLookup(army => army.EBattleCityID, army => army.ImageName);
         Assert.All(Enumerable.Range(1, Stages.Cities), city => Assert.Distinct(Enumerable.Range(city, 3).SelectMany(next => captains[next])));
     }
 
@@ -96,7 +97,11 @@ public class SheetTests
     [Fact]
     public void What_is_written_reads_back()
     {
-        VoGdBattleNPC row = new() { idx = 7, Name = "N", NPCLevel = 3, ListBattleNPCInfo = [.. Enumerable.Range(1, 9).Select(place => new VoGdBattleNPCInfo { EHeroID = place, AddBrave = -place })] };
+        VoGdBattleNPC row = new()
+        {
+            idx = 7, Name = "N", NPCLevel = 3,
+            ListBattleNPCInfo = [.. Enumerable.Range(1, 9).Select(place => new VoGdBattleNPCInfo { EHeroID = place, AddBrave = -place })],
+        };
         var read = Assert.Single(TableSource.Of(("t.csv", Sheet.Of([row]))).Rows<VoGdBattleNPC>("t.csv"));
         Assert.Equal((7, "N", 3), (read.idx, read.Name, read.NPCLevel));
         Assert.Equal(row.ListBattleNPCInfo.Select(slot => (slot.EHeroID, slot.AddBrave)), read.ListBattleNPCInfo.Select(slot => (slot.EHeroID, slot.AddBrave)));

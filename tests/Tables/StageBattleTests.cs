@@ -14,10 +14,12 @@ public class StageBattleTests : IClassFixture<StageBattleTests.RealTables>
 
     /// <summary>Those of the first evening are for beginners, who have more heroes than that.</summary>
     [Theory]
-    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6), InlineData(7), InlineData(8), InlineData(9), InlineData(10), InlineData(11)]
+    [InlineData(1), InlineData(2), InlineData(3), InlineData(4), InlineData(5), InlineData(6),
+        InlineData(7), InlineData(8), InlineData(9), InlineData(10), InlineData(11)]
     public void A_fair_line_up_wins_about_nine_times_in_ten(int region)
     {
-        var armies = Game.GetBattleCity().Where(city => city.CityGroup == region).SelectMany(city => Game.GetArmyDatas(city.idx)).Where(army => Game.GetBattleNpcReadonly(army.idx)!.NPCLevel >= Evenness.FirstLevel);
+        var armies = Game.GetBattleCity().Where(city => city.CityGroup == region).SelectMany(city => Game.GetArmyDatas(city.idx))
+            .Where(army => Game.GetBattleNpcReadonly(army.idx)!.NPCLevel >= Evenness.FirstLevel);
         Assert.InRange(armies.Average(army => WinRates.Fight(Game, army.idx, levels: 0, battles: 10).Won), 0.84, 0.99);
     }
 

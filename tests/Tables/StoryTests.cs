@@ -27,7 +27,9 @@ public class StoryTests : IClassFixture<StageBattleTests.RealTables>
                 {
                     var player = simulation.World.Touch(steward.Player);
                     player[Point] = 0;
-                    player.Deeds[deed] = Math.Max(player.Deeds.GetValueOrDefault(deed), player.TasksSince.GetValueOrDefault(mission.idx) + mission.TargetCount - 1); // all but the last time
+                    // All but the last time.
+                    player.Deeds[deed] = Math.Max(player.Deeds.GetValueOrDefault(deed),
+                        player.TasksSince.GetValueOrDefault(mission.idx) + mission.TargetCount - 1);
                 });
                 steward.Enter();
                 while (steward.Mission == mission && steward.Act() > 0)

@@ -37,7 +37,8 @@ public static class Atlas
         {
             pages = pages.Select(page => $"{Path.GetFileName(path)}_{page.Key}.png").Concat(loose.Select(single => "/" + single.Path)),
             scale,
-            sprites = places.Concat(loose.Select((single, i) => new Place(single.Sprite, pages.Length + i, default))).OrderBy(place => place.Sprite.Name, StringComparer.Ordinal).ToDictionary(place => place.Sprite.Name, Describe),
+            sprites = places.Concat(loose.Select((single, i) => new Place(single.Sprite, pages.Length + i, default)))
+                .OrderBy(place => place.Sprite.Name, StringComparer.Ordinal).ToDictionary(place => place.Sprite.Name, Describe),
         });
     }
 
@@ -59,7 +60,8 @@ public static class Atlas
     {
         var skylines = new List<Skyline>();
         var places = new List<Place>();
-        foreach (var sprite in sprites.OrderByDescending(s => s.Picture.Height).ThenByDescending(s => s.Picture.Width).ThenBy(s => s.Name, StringComparer.Ordinal))
+        foreach (var sprite in sprites.OrderByDescending(s => s.Picture.Height)
+            .ThenByDescending(s => s.Picture.Width).ThenBy(s => s.Name, StringComparer.Ordinal))
         {
             int width = sprite.Picture.Width + Padding, height = sprite.Picture.Height + Padding;
             if (Math.Max(width, height) > PageSize)

@@ -90,7 +90,8 @@ public static class Emblem
         var whole = new SKRect(0, 0, Grid, Grid);
         if (hasEdge)
         {
-            using var gold = SKShader.CreateLinearGradient(default, new(0, Grid), [Palette.BronzeLight, Palette.Bronze, Palette.BronzeShade], SKShaderTileMode.Clamp);
+            using var gold = SKShader.CreateLinearGradient(default, new(0, Grid),
+                [Palette.BronzeLight, Palette.Bronze, Palette.BronzeShade], SKShaderTileMode.Clamp);
             paint.Shader = gold;
             canvas.DrawRoundRect(whole, Round, Round, paint);
             whole.Inflate(-Edge, -Edge);

@@ -34,7 +34,8 @@ public sealed class Balance(GameDataManager game, string data)
     {
         foreach (var plan in new[] { "regions.csv", "seasons.csv" }.Select(file => new Grid(Path.Combine(data, "Plans", file))))
         {
-            foreach (var region in game.GetBattleCity().DistinctBy(city => city.BattleCityBackGroundID).GroupBy(city => city.BattleCityBackSubGroundID).Where(region => plan.Has(region.Key)))
+            foreach (var region in game.GetBattleCity().DistinctBy(city => city.BattleCityBackGroundID)
+                .GroupBy(city => city.BattleCityBackSubGroundID).Where(region => plan.Has(region.Key)))
             {
                 var won = region.SelectMany(city => game.GetArmyDatas(city.idx)).Average(army => WinRates.Fight(game, army.idx, 0, BattlesAnArmy).Won);
                 plan.Change(region.Key, "strength", strength => strength * Math.Exp(0.5 * (won - FairRate)), 3);

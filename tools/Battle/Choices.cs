@@ -20,7 +20,8 @@ public static class Choices
         var regions = game.GetBattleCity().Where(city => city.idx <= Stages.Cities).GroupBy(city => city.CityGroup)
             .Select(region => region.SelectMany(city => game.GetArmyDatas(city.idx)).ToArray()).ToArray();
         foreach (var (region, results) in regions.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads)
-            .Select((armies, region) => (region, Enumerable.Range(0, games).Select(i => Try(game, armies[i % armies.Length].idx, 100 * region + i)).OfType<double[]>().ToArray())))
+            .Select((armies, region) =>
+                (region, Enumerable.Range(0, games).Select(i => Try(game, armies[i % armies.Length].idx, 100 * region + i)).OfType<double[]>().ToArray())))
             Console.WriteLine($"{region + 1,6}  {results.Length,5}  {string.Join("  ", Enumerable.Range(0, 6).Select(way => $"{results.Select(result => result[way]).DefaultIfEmpty().Average(),8:P0}"))}");
     }
 

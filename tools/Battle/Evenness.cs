@@ -23,13 +23,16 @@ public static class Evenness
         for (; rounds > 0; rounds--)
         {
             game.Load(Book.Open(data));
-            var known = File.ReadLines(path).Skip(1).Select(line => line.Split(',')).ToDictionary(line => int.Parse(line[0], CultureInfo.InvariantCulture), line => line[1].Split(' ').Select(Read).ToArray());
+            var known = File.ReadLines(path).Skip(1).Select(line => line.Split(','))
+                .ToDictionary(line => int.Parse(line[0], CultureInfo.InvariantCulture), line => line[1].Split(' ').Select(Read).ToArray());
             var armies = game.GetBattleArmyList().Where(army => game.GetBattleNpcReadonly(army.idx)!.NPCLevel >= FirstLevel).ToArray();
             var needed = armies.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).Select(army => Needed(game, army.idx)).ToArray();
             report.WriteLine($"armies are off by {armies.Zip(needed, (army, share) => Math.Abs(share / Wanted(army) - 1)).Average():0.000}");
-            var changes = armies.Zip(needed, (army, share) => (army.idx, Change: Math.Pow(Wanted(army) / share, Haste))).ToDictionary(army => army.idx, army => army.Change);
+            var changes = armies.Zip(needed, (army, share) => (army.idx, Change: Math.Pow(Wanted(army) / share, Haste)))
+                .ToDictionary(army => army.idx, army => army.Change);
             var rows = game.GetBattleArmyList().Select(army => army.EBattleCityID).Distinct()
-                .Select(city => $"{city},{string.Join(' ', game.GetArmyDatas(city).Select(army => Write(Factor(city, army.PositionID) * changes.GetValueOrDefault(army.idx, 1))))}");
+                .Select(city =>
+                    $"{city},{string.Join(' ', game.GetArmyDatas(city).Select(army => Write(Factor(city, army.PositionID) * changes.GetValueOrDefault(army.idx, 1))))}");
             File.WriteAllLines(path, rows.Prepend("idx,strengths").ToArray());
 
             double Factor(int city, int army) => known.TryGetValue(city, out var factors) ? factors[army - 1] : 1;

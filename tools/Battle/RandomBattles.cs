@@ -13,7 +13,8 @@ public static class RandomBattles
         for (var first = 0; first < battles; first += BattlesWithTheSameSkills)
         {
             Scramble(game, new Random(first));
-            var run = Task.Run(() => Parallel.For(first, Math.Min(first + BattlesWithTheSameSkills, battles), new ParallelOptions { MaxDegreeOfParallelism = 4 },
+            var run =
+                Task.Run(() => Parallel.For(first, Math.Min(first + BattlesWithTheSameSkills, battles), new ParallelOptions { MaxDegreeOfParallelism = 4 },
                 number => Interlocked.Increment(ref results[Fight(game, new Random(number))])));
             if (!run.Wait(Patience))
             {
@@ -46,15 +47,16 @@ public static class RandomBattles
         var heroes = game.GetHeroData();
         return new()
         {
-            FormationId = chance.Next(10), EPlayerTitleID = chance.Next(30), Research11 = chance.Next(20), Research15 = chance.Next(20), Research22 = chance.Next(20),
+            FormationId = chance.Next(10), EPlayerTitleID = chance.Next(30), Research11 = chance.Next(20),
+            Research15 = chance.Next(20), Research22 = chance.Next(20),
             HeroDataList = [.. Enumerable.Range(0, chance.Next(11)).Select(_ => new BattleHeroData(heroes[chance.Next(heroes.Count)].idx)
             {
-                FormationIndex = chance.Next(11), HeroLevel = chance.Next(100), SoldierTitleID = chance.Next(100),
-                SolderCount = chance.Next(-10, 2000), MaxSolderCount = chance.Next(-10, 2000),
-                SumLeaderShip = chance.Next(300), SumBrave = chance.Next(300), SumIntellect = chance.Next(300),
+                FormationIndex = chance.Next(11), HeroLevel = chance.Next(100), SoldierTitleID = chance.Next(100), SolderCount = chance.Next(-10, 2000),
+                MaxSolderCount = chance.Next(-10, 2000), SumLeaderShip = chance.Next(300), SumBrave = chance.Next(300), SumIntellect = chance.Next(300),
                 SumNormalAttack = chance.Next(1000), SumSkillAttack = chance.Next(1000), SumMagicAttack = chance.Next(1000),
                 SumNormalDefence = chance.Next(500), SumSkillDefence = chance.Next(500), SumMagicDefence = chance.Next(500),
-                CounterAttack = chance.NextDouble(), Critical = chance.NextDouble(), Evasion = chance.NextDouble() / 2, Resist = chance.NextDouble() / 2, DecreaseDamage = chance.NextDouble(),
+                CounterAttack = chance.NextDouble(), Critical = chance.NextDouble(), Evasion = chance.NextDouble() / 2, Resist = chance.NextDouble() / 2,
+                DecreaseDamage = chance.NextDouble(),
             })],
         };
     }

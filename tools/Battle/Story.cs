@@ -36,8 +36,12 @@ public sealed class Story(GameDataManager game, Dictionary<string, string> words
         foreach (var unit in side.Units)
         {
             output.WriteLine($"  {unit.Index} {Name(unit)}, {unit.CurSolderCount} {Word(unit.heroSoldier.Name)}: {Word(unit.heroSkill?.Name ?? unit.heroSkillNormalAttack.Name)}");
-            unit.HealthChanged += (cause, _, delta, _) => output.WriteLine($"    {Name(unit)} {(delta < 0 ? $"loses {-delta}" : $"gets back {delta}")} ({cause.ToLowerInvariant()}), {unit.CurSolderCount} left{(unit.IsAlive ? "" : ": beaten")}");
-            unit.Effects.Changed += change => output.WriteLine($"    {Name(unit)}: {change.Effect.Name}{(change.Rounds > 0 ? "" : change.Count > 0 ? " goes on" : " ends")}, {change.Count} left");
+            unit.HealthChanged += (cause, _, delta, _) =>
+                output.WriteLine($"    {Name(unit)} {(delta < 0 ? $"loses {-delta}"
+                    : $"gets back {delta}")} ({cause.ToLowerInvariant()}), {unit.CurSolderCount} left{(unit.IsAlive ? "" : ": beaten")}");
+            unit.Effects.Changed += change =>
+                output.WriteLine(
+                    $"    {Name(unit)}: {change.Effect.Name}{(change.Rounds > 0 ? "" : change.Count > 0 ? " goes on" : " ends")}, {change.Count} left");
         }
     }
 
@@ -46,7 +50,8 @@ public sealed class Story(GameDataManager game, Dictionary<string, string> words
         var unit = battle.AttNpc!;
         var how = battle.IsCounterAttack ? "strikes back with" : unit.IsSpiritAttack ? "has the spirit for" : "uses";
         var targets = battle.Targets.Count == 0 ? "nobody" : string.Join(", ", battle.Targets.Select(Name));
-        output.WriteLine($"  {Name(unit)} {how} {Word(battle.HeroSkill.Name)} on {targets}{(unit.NPCAttackStatus == NPCAttackStatus.AttackFail ? ", and fails" : "")}");
+        output.WriteLine(
+            $"  {Name(unit)} {how} {Word(battle.HeroSkill.Name)} on {targets}{(unit.NPCAttackStatus == NPCAttackStatus.AttackFail ? ", and fails" : "")}");
     }
 
     void TellOutcomes(Battle battle)
@@ -62,7 +67,10 @@ public sealed class Story(GameDataManager game, Dictionary<string, string> words
     }
 
     static readonly (NPCDefanceStatus Flag, string Text)[] Told =
-        [(NPCDefanceStatus.Miss, "is missed"), (NPCDefanceStatus.Resist, "resists"), (NPCDefanceStatus.CounterAttack, "looks for an opening"), (NPCDefanceStatus.Critical, "is hit hard")];
+        [
+            (NPCDefanceStatus.Miss, "is missed"), (NPCDefanceStatus.Resist, "resists"),
+            (NPCDefanceStatus.CounterAttack, "looks for an opening"), (NPCDefanceStatus.Critical, "is hit hard"),
+        ];
 
     string Name(BattleUnit unit) => words.TryGetValue(unit.hero.Name, out var name) ? name : $"{Word(unit.heroSoldier.Name)} {unit.Index}";
     string Word(string key) => words.GetValueOrDefault(key, key);

@@ -71,7 +71,8 @@ public sealed class Worth
 
     double Margin(VoGdBattleNPC army, IEnumerable<VoGdHero> team, int seed, int formation)
     {
-        var battle = new Battle(game, BattleSide.Of(game, FairPlayer.LineUp(game, army.NPCLevel, team, formation), false), BattleSide.Of(game, army.Clon()), seed);
+        var battle = new Battle(game, BattleSide.Of(game, FairPlayer.LineUp(game, army.NPCLevel, team, formation), false),
+            BattleSide.Of(game, army.Clon()), seed);
         battle.Play();
         return (double)battle.Attackers.Soldiers / battle.Attackers.Strength - (double)battle.Defenders.Soldiers / battle.Defenders.Strength;
     }
@@ -133,17 +134,22 @@ public sealed class Worth
     public double Margin(int region, VoGdHero[] team, int battles)
     {
         var chance = new Random(region);
-        return Enumerable.Range(0, battles).Average(i => armies[region][i % armies[region].Length] is var army ? Margin(army, team.Take(Sheets.Heroes.InBattle(army.NPCLevel)), chance) : 0);
+        return Enumerable.Range(0, battles)
+            .Average(i => armies[region][i % armies[region].Length] is var army ? Margin(army, team.Take(Sheets.Heroes.InBattle(army.NPCLevel)), chance) : 0);
     }
 
     /// <summary>The best team for each region, among some heroes.</summary>
     public VoGdHero[][] FindTeams(Func<VoGdHero, bool> allowed) => InAll(region => FindTeam(region, allowed));
 
-    /// <summary>The best five that a patient player finds for a region among some heroes: the best ones alone, then one after another replaced by whoever does better.</summary>
+    /// <summary>
+    /// The best five that a patient player finds for a region among some heroes: the best ones alone, then one after another
+    /// replaced by whoever does better.
+    /// </summary>
     VoGdHero[] FindTeam(int region, Func<VoGdHero, bool> allowed)
     {
         const int Size = 5, Candidates = 12, Battles = 60;
-        var ranked = Enumerable.Range(0, heroes.Length).Where(hero => allowed(heroes[hero])).OrderBy(hero => Rank(hero, region)).Select(hero => heroes[hero]).Take(Candidates).ToArray();
+        var ranked = Enumerable.Range(0, heroes.Length).Where(hero => allowed(heroes[hero]))
+            .OrderBy(hero => Rank(hero, region)).Select(hero => heroes[hero]).Take(Candidates).ToArray();
         var team = ranked.Take(Size).ToArray();
         var best = Margin(region, team, Battles);
         for (var place = 0; place < Size; place++)

@@ -54,7 +54,8 @@ public sealed class WorthReport(Worth worth, TextWriter output, Func<VoGdHero, s
         const int Battles = 400;
         output.WriteLine("\nFormations: how much more they keep than the first one in each region, with the heroes whom they suit");
         foreach (var (formation, kinds) in Worth.Formations)
-            output.WriteLine($"{formation,-6} {InRegions(region => $"{worth.Formation(formation, region, kinds, Battles),6:0.00}")}  {string.Join(", ", kinds)}");
+            output.WriteLine(
+                $"{formation,-6} {InRegions(region => $"{worth.Formation(formation, region, kinds, Battles),6:0.00}")}  {string.Join(", ", kinds)}");
     }
 
     void TellStarters()
@@ -75,7 +76,8 @@ public sealed class WorthReport(Worth worth, TextWriter output, Func<VoGdHero, s
         {
             const int Battles = 120;
             foreach (var (home, team) in worth.FindTeams(allowed).Index())
-                output.WriteLine($"{title,-5} {home + 1} {InRegions(region => $"{worth.Margin(region, team, Battles),6:0.00}")}  {string.Join(", ", team.Select(name))}");
+                output.WriteLine(
+                    $"{title,-5} {home + 1} {InRegions(region => $"{worth.Margin(region, team, Battles),6:0.00}")}  {string.Join(", ", team.Select(name))}");
         }
     }
 

@@ -13,7 +13,8 @@ static class CitySheet
     {
         SKBitmap[] pictures =
         [
-            .. Catalogue.All.Select(look => KeyValuePair.Create($"building_{look.Key}", look.Value)).Concat(Landmarks.All).Concat(Slots.All).Concat(Scaffold.All)
+            .. Catalogue.All.Select(look => KeyValuePair.Create($"building_{look.Key}", look.Value))
+                .Concat(Landmarks.All).Concat(Slots.All).Concat(Scaffold.All)
                 .Where(thing => thing.Key.StartsWith(name, StringComparison.Ordinal)).Select(thing => Shoot(thing.Value)),
         ];
         if (pictures.Length == 0)

@@ -60,7 +60,8 @@ public sealed partial class ContentCheck
         TemplateLibrary.Main = library;
         foreach (var file in Files("Prefabs").Where(file => Path.GetFileName(file) != "Styles.xml"))
         {
-            foreach (var problem in library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null))?.FindUnfilled() ?? [])
+            foreach (var problem in library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null))?.FindUnfilled()
+                ?? [])
                 Report(file, problem.Line, problem.Message);
             templates.Add(Path.GetFileNameWithoutExtension(file));
             CheckKeys(file);
@@ -125,7 +126,8 @@ public sealed partial class ContentCheck
         var name = value.Text;
         if (name.Length == 0)
             return;
-        if (value.Field.EndsWith("sprite", StringComparison.OrdinalIgnoreCase) || value.Field.EndsWith("SpriteName", StringComparison.OrdinalIgnoreCase) || value.Field == "IconSprite_Name")
+        if (value.Field.EndsWith("sprite", StringComparison.OrdinalIgnoreCase)
+            || value.Field.EndsWith("SpriteName", StringComparison.OrdinalIgnoreCase) || value.Field == "IconSprite_Name")
         {
             if (!name.StartsWith('@') && Member.Of(value.Owner)[value.Field.Split('.')[0]].Type == typeof(string) && !sprites.Contains(name))
                 Report(NameOf(value.File), value.Line, $"there is no sprite {name}");
@@ -139,7 +141,8 @@ public sealed partial class ContentCheck
     {
         try
         {
-            foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes().Where(attribute => Key().IsMatch(attribute.Value)))
+            foreach (var attribute in XDocument.Load(file, LoadOptions.SetLineInfo).Descendants()
+                .Attributes().Where(attribute => Key().IsMatch(attribute.Value)))
                 if (texts.Contains(attribute.Value))
                 {
                     if (attribute is { Name.LocalName: "Text", Parent.Name.LocalName: "Label" } && attribute.Parent.Attribute("Name")?.Value != attribute.Value)

@@ -59,11 +59,13 @@ public static partial class TextCheck
         for (var i = 1; i < languages.Length; i++)
             if (row.Length <= i || row[i] == "")
                 yield return $"{row[0]} has no text in {languages[i]}";
-            else if (languages[i] == "zh-Hant" && Misheard.FirstOrDefault(word => row[i].Contains(word.Key, StringComparison.Ordinal)) is { Key: not null } misheard)
+            else if (languages[i] == "zh-Hant"
+                && Misheard.FirstOrDefault(word => row[i].Contains(word.Key, StringComparison.Ordinal)) is { Key: not null } misheard)
                 yield return $"{row[0]} says {misheard.Key} in {languages[i]}, a machine's word for {misheard.Value}";
             else if (!TagsOf(row[i]).SequenceEqual(TagsOf(row[1])))
                 yield return $"{row[0]} has other tags in {languages[i]} than in {languages[1]}";
-            else if (Array.Find(Rooms, room => room.Keys.IsMatch(row[0])) is { Keys: not null } room && LinesOf(row[i], languages[i], room.Voice, room.Size / room.Width) is var lines && lines > room.Lines)
+            else if (Array.Find(Rooms, room => room.Keys.IsMatch(row[0])) is { Keys: not null } room
+                && LinesOf(row[i], languages[i], room.Voice, room.Size / room.Width) is var lines && lines > room.Lines)
                 yield return $"{row[0]} takes {lines} lines in {languages[i]}, there is room for {room.Lines}";
     }
 
@@ -83,7 +85,8 @@ public static partial class TextCheck
             .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories))
             .Where(file => Path.GetExtension(file) is ".xml" or ".cs" or ".csv").Select(File.ReadAllText).ToArray();
         var words = sources.SelectMany(text => Word().Matches(text).Select(word => word.Value)).Concat(tables).ToHashSet();
-        var patterns = sources.SelectMany(text => Composed().Matches(text)).Select(name => name.Groups["name"].Value).Distinct().Where(name => Hole().Replace(name, "").Any(char.IsLetter))
+        var patterns = sources.SelectMany(text => Composed().Matches(text)).Select(name => name.Groups["name"].Value)
+            .Distinct().Where(name => Hole().Replace(name, "").Any(char.IsLetter))
             .Select(name => new Regex($"^{Hole().Replace(name, ".*")}{(name.EndsWith('_') || !name.Contains('{') ? ".*" : "")}$")).ToArray();
         return Files(Path.Combine(root, "content", "Texts"))
             .SelectMany(file => Csv.Read(File.ReadAllText(file)).Skip(1)).Select(row => row[0])

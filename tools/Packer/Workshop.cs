@@ -17,14 +17,16 @@ namespace Tamberlow.Packer;
 public sealed class Workshop(string root, string output)
 {
     /// <summary>Finished packs by fingerprint: another branch or working copy need not draw them again.</summary>
-    static readonly string Shelf = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tamberlow", "shelf");
+    static readonly string Shelf =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Tamberlow", "shelf");
 
     static readonly TimeSpan ShelfLife = TimeSpan.FromDays(30);
 
     /// <summary>One pack alone leaves cores idle now and then; more would need more memory than a laptop has to spare.</summary>
     const int AtOnce = 2;
 
-    static readonly string[] Shared = [.. new[] { "Atlas", "Noise", "Pack", "Palette", "Picture", "Skyline", "Sources", "Sprite" }.Select(name => $"tools/Art/{name}.cs")];
+    static readonly string[] Shared =
+        [.. new[] { "Atlas", "Noise", "Pack", "Palette", "Picture", "Skyline", "Sources", "Sprite" }.Select(name => $"tools/Art/{name}.cs")];
 
     Recipe[] Recipes =>
     [
@@ -35,7 +37,8 @@ public sealed class Workshop(string root, string output)
         new("content", ["content", "docs/screens", "tools/Tables/Manuscript.cs"], Written(Manuscript.Files) + Written(Manuscript.Texts)),
     ];
 
-    static Recipe Drawn(string name, string kit, Action<Pack> build, double work) => new(name, [.. Shared, $"tools/Art/{kit}", "package-lock.json"], build, work);
+    static Recipe Drawn(string name, string kit, Action<Pack> build, double work) =>
+        new(name, [.. Shared, $"tools/Art/{kit}", "package-lock.json"], build, work);
 
     Action<Pack> Written(Func<string, IEnumerable<(string Path, byte[] Bytes)>> read) => pack =>
     {
@@ -84,7 +87,8 @@ public sealed class Workshop(string root, string output)
     public IReadOnlyList<string> Check()
     {
         var notes = Path.Combine(output, "faults.txt");
-        var state = $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId} {typeof(UserDataManager).Module.ModuleVersionId} {typeof(ContentCheck).Module.ModuleVersionId}";
+        var state =
+            $"{File.ReadAllText(Path.Combine(output, "versions.crc"))} {typeof(GameDataManager).Module.ModuleVersionId} {typeof(UserDataManager).Module.ModuleVersionId} {typeof(ContentCheck).Module.ModuleVersionId}";
         if (File.Exists(notes) && File.ReadAllLines(notes) is [var known, .. var old] && known == state)
             return old;
         var faults = ContentCheck.Run(Path.Combine(root, "content"), output);
@@ -151,7 +155,8 @@ public sealed class Workshop(string root, string output)
     static string Describe(double seconds) => seconds > 90 ? $"about {seconds / 60:F0} minutes" : $"about {Math.Ceiling(seconds / 10) * 10:F0} seconds";
 
     /// <summary>Pictures lie in memory that comes back only with the end of a process.</summary>
-    static Process MakeApart(string name, string print) => Process.Start(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", ["exec", typeof(Workshop).Assembly.Location, "make", name, print]);
+    static Process MakeApart(string name, string print) =>
+        Process.Start(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", ["exec", typeof(Workshop).Assembly.Location, "make", name, print]);
 
     /// <summary>Makes one pack for the shelf.</summary>
     public void Make(string name, string print)

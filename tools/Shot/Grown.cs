@@ -45,7 +45,10 @@ static class Grown
             hero.Rebirths++;
     }
 
-    /// <summary>The smith has come two thirds of the way, and each socket holds a gem for the blows of the hero's soldiers: from level 10 on, and a finer one every twenty levels.</summary>
+    /// <summary>
+    /// The smith has come two thirds of the way, and each socket holds a gem for the blows of the hero's soldiers: from level 10
+    /// on, and a finer one every twenty levels.
+    /// </summary>
     static void Equip(Player player, Hero hero, int level)
     {
         var gem = Tables.GetJewelry((int)Tables.GetSolderData(Tables.GetHeroData(hero.Kind)!.ESoldierID)!.Blow, (level + 10) / 20)?.idx ?? Locked;

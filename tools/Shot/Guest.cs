@@ -83,5 +83,6 @@ sealed class Guest : IDisposable
 
     static string Write(double seconds) => Time + seconds.ToString(CultureInfo.InvariantCulture);
 
-    static double? ReadTime(string line) => line.StartsWith(Time, StringComparison.Ordinal) ? double.Parse(line[Time.Length..], CultureInfo.InvariantCulture) : null;
+    static double? ReadTime(string line) =>
+        line.StartsWith(Time, StringComparison.Ordinal) ? double.Parse(line[Time.Length..], CultureInfo.InvariantCulture) : null;
 }

@@ -159,7 +159,10 @@ sealed class Hand(string player, Func<double, DateTimeOffset> pass) : IDisposabl
         }
     }
 
-    /// <summary>The game runs for a moment, and sleeps through what is longer. Time stands while pictures are read, else a battle would be over before its field is seen.</summary>
+    /// <summary>
+    /// The game runs for a moment, and sleeps through what is longer. Time stands while pictures are read, else a battle would be
+    /// over before its field is seen.
+    /// </summary>
     void Live(double seconds)
     {
         if (seconds > Moment)
@@ -208,7 +211,8 @@ sealed class Hand(string player, Func<double, DateTimeOffset> pass) : IDisposabl
 
     /// <summary>The place of the foremost label that says this, or of one that also says more.</summary>
     static Vector2 Find(string words) =>
-        Words().Where(label => label.Words.Contains(words, StringComparison.OrdinalIgnoreCase)).OrderBy(label => label.Words.Length).ThenBy(label => label.Depth).Select(label => (Vector2?)label.At).FirstOrDefault()
+        Words().Where(label => label.Words.Contains(words, StringComparison.OrdinalIgnoreCase)).OrderBy(label => label.Words.Length)
+            .ThenBy(label => label.Depth).Select(label => (Vector2?)label.At).FirstOrDefault()
         ?? throw new ArgumentException($"Nothing says \"{words}\".");
 
     /// <summary>All words on the screen, with their places.</summary>

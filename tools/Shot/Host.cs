@@ -16,7 +16,11 @@ sealed class Host
     const int Riches = 1_000_000, Neighbours = 16, NightHours = 12, EveryLesson = -1;
 
     /// <summary>What somebody keeps of himself when he goes on with another's month.</summary>
-    static readonly string[] Own = ["Id", "Account", "Name", "City", "Page", "Place", "Guild", "Membership", "Application", "Lord", "Tribute", "Caravan", "Holdings", "Landing", "Camp", "Ending"];
+    static readonly string[] Own =
+    [
+        "Id", "Account", "Name", "City", "Page", "Place", "Guild", "Membership", "Application",
+        "Lord", "Tribute", "Caravan", "Holdings", "Landing", "Camp", "Ending",
+    ];
 
     readonly TestServer _server = new() { Neighbours = Neighbours };
     readonly Dictionary<string, Guest> _guests = [];
@@ -114,7 +118,8 @@ sealed class Host
         _server.PassAsync(TimeSpan.FromMilliseconds(month.World.Milliseconds - World.Milliseconds)).Wait();
         Give(Player, given =>
         {
-            foreach (var kept in typeof(Player).GetProperties().Where(kept => kept.CanWrite && kept.GetIndexParameters().Length == 0 && !Own.Contains(kept.Name)))
+            foreach (var kept in typeof(Player).GetProperties()
+                .Where(kept => kept.CanWrite && kept.GetIndexParameters().Length == 0 && !Own.Contains(kept.Name)))
                 kept.SetValue(given, kept.GetValue(month.Steward.Player));
             given.Notices &= ~Notices.Mail; // the letters stay in the other world
             given.Badges.ExceptWith([Badge.Letters, Badge.Friends, Badge.Battles]);

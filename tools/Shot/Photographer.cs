@@ -140,7 +140,8 @@ static class Photographer
         if (WidgetArea.Around(shown, Stage.Root) is not { } area || Camera.Main is not { } camera)
             return new Rect(0, 0, Screen.Width, Screen.Height); // figures and landscapes are no widgets
         var low = Vector2.Max(default, camera.ToScreen(Stage.Root.ToWorld(new Vector3(area.X, area.Y, 0))));
-        var high = Vector2.Min(new Vector2(Screen.Width, Screen.Height), camera.ToScreen(Stage.Root.ToWorld(new Vector3(area.X + area.Width, area.Y + area.Height, 0))));
+        var high = Vector2.Min(new Vector2(Screen.Width, Screen.Height),
+            camera.ToScreen(Stage.Root.ToWorld(new Vector3(area.X + area.Width, area.Y + area.Height, 0))));
         return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 }

@@ -27,6 +27,7 @@ public static class Book
 
     static readonly Func<TableSource, IEnumerable<(string File, string Text)>>[] Makers =
     [
-        Buildings.Tables, Research.Tables, Soldiers.Tables, Heroes.Tables, Wares.Tables, Boxes.Tables, Stages.Tables, World.Tables, Guilds.Tables, Quests.Tables, Rewards.Tables,
+        Buildings.Tables, Research.Tables, Soldiers.Tables, Heroes.Tables, Wares.Tables, Boxes.Tables,
+        Stages.Tables, World.Tables, Guilds.Tables, Quests.Tables, Rewards.Tables,
     ];
 }

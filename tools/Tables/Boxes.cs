@@ -27,14 +27,15 @@ public static class Boxes
 
         var chests = regions.Select(region => new VoGdTreasureBoxItem
         {
-            idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC", ImageName = $"Item_030{region.idx}", EItemTypeID = 3, IsReiteration = 1,
-            PlayerLevel = 1, Price = 100 * region.idx, BoxGrade = region.idx / 2, GroupRate = Chances,
-            GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Keepsakes(region)], MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1],
+            idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC", ImageName = $"Item_030{region.idx}", EItemTypeID = 3,
+            IsReiteration = 1, PlayerLevel = 1, Price = 100 * region.idx, BoxGrade = region.idx / 2, GroupRate = Chances,
+            GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Keepsakes(region)], MinCount = [1, 1, 1, 1, 1],
+            MaxCount = [1, 1, 1, 1, 1],
         }).ToArray();
         var packages = plans.Select(plan => new VoGdTreasureBoxItem
         {
-            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_0{320 + plan.idx % 100}", EItemTypeID = 3, IsReiteration = 1,
-            PlayerLevel = 1, Price = plan.price, BoxGrade = plan.grade, GroupRate = [1, 1, 1, 1, 1], GroupId = [.. plan.thing.Select(Thing)],
+            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_0{320 + plan.idx % 100}", EItemTypeID = 3,
+            IsReiteration = 1, PlayerLevel = 1, Price = plan.price, BoxGrade = plan.grade, GroupRate = [1, 1, 1, 1, 1], GroupId = [.. plan.thing.Select(Thing)],
             MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1], Package = [1, 1, 1, 1, 1],
         }).ToArray();
         yield return ("eboxitem.csv", Sheet.Of(chests.Concat(packages)));
@@ -49,7 +50,8 @@ public static class Boxes
             return id;
         }
 
-        int Coin(RegionPlan region) => Group(region.idx * 10 + 1, [(5, 0, Curve.Round(Pace.Tax(region.idx * 6) * 0.15), Curve.Round(Pace.Tax(region.idx * 6) * 0.3))]);
+        int Coin(RegionPlan region) =>
+            Group(region.idx * 10 + 1, [(5, 0, Curve.Round(Pace.Tax(region.idx * 6) * 0.15), Curve.Round(Pace.Tax(region.idx * 6) * 0.3))]);
         int Gems(RegionPlan region) => Group(region.idx * 10 + 4, Enumerable.Range(0, 10).Select(gem => (14, 4001 + gem * 8 + region.idx / 4, 1, 1)));
         int Keepsakes(RegionPlan region) => Group(region.idx * 10 + 5,
             [(1, 1002, 1, 1), (1, 1003, 1, 1), (1, 1004, 1, 1), (1, 1005, 1, 5), (1, 1006, 1, 2), (2, Wares.Shard(region.idx), 4, 9)]);
@@ -59,6 +61,7 @@ public static class Boxes
             from grade in Enumerable.Range(lowest, highest - lowest + 1)
             select (2, Wares.Piece(smithy.idx, piece.idx, grade), 1, 1));
 
-        int Thing(string text) => Reward.Parse(text) is { Count: > 0 } thing ? Group(1000 + groups.Count, [(thing.Kind, thing.Id, thing.Count, thing.Count)]) : 0;
+        int Thing(string text) =>
+            Reward.Parse(text) is { Count: > 0 } thing ? Group(1000 + groups.Count, [(thing.Kind, thing.Id, thing.Count, thing.Count)]) : 0;
     }
 }

@@ -34,6 +34,7 @@ public sealed class Curve(params (double At, double Value)[] points)
     public static int[] Rising(IEnumerable<double> values)
     {
         var last = -1;
-        return [.. values.Select(value => last = Enumerable.Range(2, 2).Select(digits => Round(Math.Max(value, 1.01 * last), digits)).FirstOrDefault(price => price > last, last + 1))];
+        return [.. values.Select(value => last = Enumerable.Range(2, 2).Select(digits => Round(Math.Max(value, 1.01 * last), digits))
+            .FirstOrDefault(price => price > last, last + 1))];
     }
 }

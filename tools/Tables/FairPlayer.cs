@@ -2,17 +2,26 @@ using Tamberlow.Server;
 
 namespace Tamberlow.Sheets;
 
-/// <summary>What a sensible player of a level brings to a battle: heroes as the recruiters offer them, equipment and research that keep up with the city.</summary>
+/// <summary>
+/// What a sensible player of a level brings to a battle: heroes as the recruiters offer them, equipment and research that keep up
+/// with the city.
+/// </summary>
 public static class FairPlayer
 {
     public const int Formation = 1;
 
-    /// <summary>What gems make of attack, two awakenings of the soldiers whom a hero leads, and practice of the talents: whoever cares for heroes begins with them at about this level.</summary>
+    /// <summary>
+    /// What gems make of attack, two awakenings of the soldiers whom a hero leads, and practice of the talents: whoever cares for
+    /// heroes begins with them at about this level.
+    /// </summary>
     public static double CareAt(int level) => 1 + 0.016 * Cared(level);
     public static double AwakenedAt(int level) => 1 + 0.0075 * Math.Min(Cared(level), 35);
     public static int PractisedAt(int level) => Math.Min(Cared(level), 60);
 
-    /// <summary>Later cities grow slowly, but heroes do not: equipment is finished, gems are cut again and again, and soldiers live a second time. So much stronger is everything about an army then.</summary>
+    /// <summary>
+    /// Later cities grow slowly, but heroes do not: equipment is finished, gems are cut again and again, and soldiers live a
+    /// second time. So much stronger is everything about an army then.
+    /// </summary>
     public static double SeasonedAt(int level) => Seasoned[level];
 
     static readonly Curve Seasoned = new((20, 1), (30, 1.04), (45, 1.08), (58, 1.09), (62, 1.12), (70, 1.25), (80, 1.4), (100, 1.66));
@@ -31,9 +40,9 @@ public static class FairPlayer
         var places = game.GetBattleFormationData(formation)!.OpenSlotIndecies;
         BattleUserData player = new()
         {
-            PlayerName = "Player", PlayerLevel = level, EPlayerTitleID = Math.Clamp(level / 2 - 1, 1, game.GetPlayerTitleData().Count),
-            FormationId = formation, Research11 = Learned(11), Research15 = Learned(15), Research16 = Learned(16), Research17 = Learned(17), Research19 = Learned(19), Research20 = Learned(20), Research21 = Learned(21),
-            Research22 = Learned(22),
+            PlayerName = "Player", PlayerLevel = level, EPlayerTitleID = Math.Clamp(level / 2 - 1, 1, game.GetPlayerTitleData().Count), FormationId = formation,
+            Research11 = Learned(11), Research15 = Learned(15), Research16 = Learned(16), Research17 = Learned(17), Research19 = Learned(19),
+            Research20 = Learned(20), Research21 = Learned(21), Research22 = Learned(22),
             HeroDataList = [.. heroes.Select((hero, i) => Hero(hero, places[i], level))],
         };
         player.Init();
@@ -53,7 +62,8 @@ public static class FairPlayer
     }
 
     /// <summary>The best of each kind of soldier first, then the second best.</summary>
-    public static IEnumerable<VoGdHero> Choose(GameDataManager game, IEnumerable<VoGdHero> known, int count) => known.GroupBy(hero => game.GetSolderData(hero.ESoldierID)!.ESoldierTypeID)
+    public static IEnumerable<VoGdHero> Choose(GameDataManager game, IEnumerable<VoGdHero> known, int count) =>
+        known.GroupBy(hero => game.GetSolderData(hero.ESoldierID)!.ESoldierTypeID)
         .SelectMany(kind => kind.OrderByDescending(hero => hero.Grade).Select((hero, place) => (hero, place)))
         .OrderBy(choice => choice.place).ThenByDescending(choice => choice.hero.Grade).Take(count).Select(choice => choice.hero);
 
@@ -62,15 +72,17 @@ public static class FairPlayer
 
     static BattleHeroData Hero(VoGdHero hero, int place, int level)
     {
-        var soldiers = (int)(SeasonedAt(level) * AwakenedAt(level) * (hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)));
+        var soldiers = (int)(SeasonedAt(level) * AwakenedAt(level)
+            * (hero.SoldierCount + hero.SoldierAddCount * (level - 1) + Research.SoldiersAt(level) + Wares.SoldiersAt(level)));
         var attack = (int)(SeasonedAt(level) * CareAt(level) * (Wares.AttackAt(level) + Research.StrengthAt(level)));
         var defence = (int)(SeasonedAt(level) * (Wares.DefenceAt(level) + Research.StrengthAt(level)));
         return new(hero.idx)
         {
             FormationIndex = place, HeroLevel = level, SoldierTitleID = Heroes.Rank(level), SolderCount = soldiers, MaxSolderCount = soldiers,
-            SumLeaderShip = hero.LeaderShip + PractisedAt(level), SumBrave = hero.Brave + PractisedAt(level), SumIntellect = hero.Intellect + PractisedAt(level),
-            SumNormalAttack = hero.NormalAttack + attack, SumSkillAttack = hero.SkillAttack + attack, SumMagicAttack = hero.MagicAttack + attack,
-            SumNormalDefence = hero.NormalDefence + defence, SumSkillDefence = hero.SkillDefence + defence, SumMagicDefence = hero.MagicDefence + defence,
+            SumLeaderShip = hero.LeaderShip + PractisedAt(level), SumBrave = hero.Brave + PractisedAt(level),
+            SumIntellect = hero.Intellect + PractisedAt(level), SumNormalAttack = hero.NormalAttack + attack, SumSkillAttack = hero.SkillAttack + attack,
+            SumMagicAttack = hero.MagicAttack + attack, SumNormalDefence = hero.NormalDefence + defence, SumSkillDefence = hero.SkillDefence + defence,
+            SumMagicDefence = hero.MagicDefence + defence,
         };
     }
 }

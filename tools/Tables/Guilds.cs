@@ -5,7 +5,10 @@ public static class Guilds
 {
     const int Levels = 30;
 
-    /// <summary>A research's price against the guild's own level: what helps everybody every day is dearer. The last, the guild's fund, has no levels.</summary>
+    /// <summary>
+    /// A research's price against the guild's own level: what helps everybody every day is dearer. The last, the guild's fund,
+    /// has no levels.
+    /// </summary>
     static readonly double[] Shares = [1, 0.4, 0.8, 0.6, 0.6, 0.7, 0.4, 0.5, 0.3, 0.7, 0];
 
     /// <summary>All that a research has been given when it rises from a level. Each step costs more than the one before.</summary>

@@ -73,7 +73,9 @@ public static class Heroes
     {
         var plans = written.Rows<HeroPlan>("heroes.csv");
         var captains = written.Rows<SoldierPlan>("soldiers.csv").Select(Captain);
-        yield return ("ehero.csv", Sheet.Of(Enumerable.Range(0, Forms + 1).SelectMany(form => plans.Select(plan => Hero(plan, form))).Concat(written.Rows<HeroPlan>("lords.csv").Select(Lord)).Concat(captains)));
+        yield return ("ehero.csv",
+            Sheet.Of(Enumerable.Range(0, Forms + 1).SelectMany(form => plans.Select(plan => Hero(plan, form)))
+                .Concat(written.Rows<HeroPlan>("lords.csv").Select(Lord)).Concat(captains)));
 
         int[] levels = [.. Enumerable.Range(0, Pace.MaxLevel + 1)];
         yield return ("eheroexp.csv", Sheet.Of(Experience()));
@@ -90,10 +92,12 @@ public static class Heroes
             NeedExploit = Curve.Round(Pace.ExploitADay(level) * 0.01), NeedCoin = Curve.Round(Pace.CoinADay(level) * 0.01),
             DonationExploit = Curve.Round(Pace.ExploitADay(level) * 0.1),
         })));
-        yield return ("esoldiertitle.csv", Sheet.Of(Enumerable.Range(1, 200).Select(title => new VoGdSoldierTitle { idx = title, Name = $"SOLDIERTITLE_{(title + 19) / 20:D2}" })));
+        yield return ("esoldiertitle.csv",
+            Sheet.Of(Enumerable.Range(1, 200).Select(title => new VoGdSoldierTitle { idx = title, Name = $"SOLDIERTITLE_{(title + 19) / 20:D2}" })));
         yield return ("eascensioncost.csv", Sheet.Of(Enumerable.Range(0, 15).Select(place => new VoGdSpendTableAscension
         {
-            idx = place + 1, Grade = place % 3 + 1, Level = place / 3, ExpressPlan = place + 1, Insignia = 5 + 5 * place, Wine = 10 + 10 * place, Bread = 20 + 20 * place,
+            idx = place + 1, Grade = place % 3 + 1, Level = place / 3, ExpressPlan = place + 1, Insignia = 5 + 5 * place, Wine = 10 + 10 * place,
+            Bread = 20 + 20 * place,
         })));
     }
 

@@ -25,9 +25,11 @@ switch (args)
         switch (args.ElementAtOrDefault(1))
         {
             case "top": MonthReport.Write(Console.Out, Habit.All[1], Simulation.GiveAll, length); break;
-            case "worth": ActivityReport.Write(Console.Out, Habit.All[Number(2, 1)], Number(3, 30), args.ElementAtOrDefault(4)?.Split(',') ?? [], Number(5, 2)); break;
+            case "worth": ActivityReport.Write(Console.Out, Habit.All[Number(2, 1)], Number(3, 30),
+                args.ElementAtOrDefault(4)?.Split(',') ?? [], Number(5, 2)); break;
             case "isles": IslesReport.Write(Console.Out); break;
-            case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)] with { Shuns = shuns }, length: length, seed: Number(4, 7)); break;
+            case { } habit: MonthReport.Write(Console.Out, Habit.All[int.Parse(habit, CultureInfo.InvariantCulture)] with { Shuns = shuns },
+                length: length, seed: Number(4, 7)); break;
             default: Array.ForEach(Habit.All, habit => MonthReport.Write(Console.Out, habit)); break;
         }
         return 0;

@@ -6,7 +6,10 @@ public static class Research
     /// <summary>Exploit that a player puts into research, against thirty plain victories a day: lords and elites bring more, and so do quests.</summary>
     static readonly Curve Thrift = new((1, 1.2), (16, 1.2), (26, 2.6), (40, 3.8), (100, 3.8));
 
-    /// <summary>What a laboratory that keeps up with its city adds to each attack and defence, and to a hero's soldiers; eresearch.csv holds the same numbers.</summary>
+    /// <summary>
+    /// What a laboratory that keeps up with its city adds to each attack and defence, and to a hero's soldiers; eresearch.csv
+    /// holds the same numbers.
+    /// </summary>
     public static int StrengthAt(int level) => Buildings.LevelOf(BuildingIdx.Lab, level) * 2;
     public static int SoldiersAt(int level) => Buildings.LevelOf(BuildingIdx.Lab, level) * 5;
 
@@ -20,7 +23,8 @@ public static class Research
         })));
         yield return ("eresearchdeveloptime.csv", Sheet.Of(levels.Select(level => new VoGdResearchDevelopTime
         {
-            idx = level + 1, Level = level, Research = [.. researches.Select(research => (int)Math.Ceiling(Pace.MinutesAt(Laboratory(research, level)) * 0.08))],
+            idx = level + 1, Level = level,
+            Research = [.. researches.Select(research => (int)Math.Ceiling(Pace.MinutesAt(Laboratory(research, level)) * 0.08))],
         })));
 
         int Price(VoGdResearch research, int level)

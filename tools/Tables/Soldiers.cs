@@ -43,7 +43,8 @@ public static class Soldiers
     public static IEnumerable<(string, string)> Tables(TableSource written)
     {
         yield return ("esoldier.csv", Sheet.Of(written.Rows<SoldierPlan>("soldiers.csv").Select(Soldier)));
-        yield return ("esoldiertype.csv", Sheet.Of(Kinds.Values.Select(kind => new VoGdSoldierType { idx = kind.Type, Name = $"SOLDIERTYPE_{kind.Type}_NAME" })));
+        yield return ("esoldiertype.csv",
+            Sheet.Of(Kinds.Values.Select(kind => new VoGdSoldierType { idx = kind.Type, Name = $"SOLDIERTYPE_{kind.Type}_NAME" })));
     }
 
     static VoGdSoldier Soldier(SoldierPlan plan)
@@ -53,11 +54,11 @@ public static class Soldiers
         var defence = (float)(Defence + FinerDefence * (plan.tier - 1));
         return new()
         {
-            idx = plan.idx, Name = plan.idx < VoGdSoldier.FirstBeast ? $"SOLDIER_{plan.idx:D2}_NAME" : $"RAID_{plan.idx - VoGdSoldier.FirstBeast + 1}_NAME", ESoldierTypeID = kind.Type, ESkillID = plan.skill, IsSpirits = 1, Tier = plan.tier,
-            NormalAttack = Deals("Normal"), SkillAttack = Deals("Skill"), MagicAttack = Deals("Magic"),
-            NormalDefence = defence, SkillDefence = defence, MagicDefence = defence,
-            NormalDamageTake = kind.Normal, SkillDamageTake = kind.Skill, MagicDamageTake = kind.Magic,
-            CounterAttack = kind.Counter, Resist = kind.Resist, Critical = kind.Critical, Evasion = kind.Evasion,
+            idx = plan.idx, Name = plan.idx < VoGdSoldier.FirstBeast ? $"SOLDIER_{plan.idx:D2}_NAME" : $"RAID_{plan.idx - VoGdSoldier.FirstBeast + 1}_NAME",
+            ESoldierTypeID = kind.Type, ESkillID = plan.skill, IsSpirits = 1, Tier = plan.tier, NormalAttack = Deals("Normal"), SkillAttack = Deals("Skill"),
+            MagicAttack = Deals("Magic"), NormalDefence = defence, SkillDefence = defence, MagicDefence = defence, NormalDamageTake = kind.Normal,
+            SkillDamageTake = kind.Skill, MagicDamageTake = kind.Magic, CounterAttack = kind.Counter, Resist = kind.Resist, Critical = kind.Critical,
+            Evasion = kind.Evasion,
         };
     }
 }

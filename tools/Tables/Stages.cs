@@ -45,7 +45,14 @@ public sealed class RegionPlan
         return alone;
     }
 
-    public int Troop(char place, int turn) => (Turns[0].IndexOf(place, StringComparison.Ordinal) is var at and >= 0 ? Turns[turn % Turns.Length][at] : place) switch { 'F' => F, 'M' => M, 'S' => S, _ => R };
+    public int Troop(char place, int turn) =>
+        (Turns[0].IndexOf(place, StringComparison.Ordinal) is var at and >= 0 ? Turns[turn % Turns.Length][at] : place) switch
+        {
+            'F' => F,
+            'M' => M,
+            'S' => S,
+            _ => R,
+        };
 }
 
 /// <summary>
@@ -103,7 +110,8 @@ public static class Stages
 
     static readonly Rank[] Ranks =
     [
-        new(1, 0.95, 1, 5, 0, 0), new(1, 0.955, 1, 5, 1, 1), new(1, 0.93, 1, 5, 1, 1), new(2, 0.965, 1.1, 5, 2, 3), new(3, 1.015, 1.4, 3, 4, 4), new(4, 1.04, 1.8, 2, 5, 5),
+        new(1, 0.95, 1, 5, 0, 0), new(1, 0.955, 1, 5, 1, 1), new(1, 0.93, 1, 5, 1, 1),
+        new(2, 0.965, 1.1, 5, 2, 3), new(3, 1.015, 1.4, 3, 4, 4), new(4, 1.04, 1.8, 2, 5, 5),
     ];
 
     /// <summary>
@@ -121,18 +129,24 @@ public static class Stages
     {
         var regions = written.Rows<RegionPlan>("regions.csv");
         List<RegionPlan> lands = [.. regions, .. written.Rows<RegionPlan>("seasons.csv")];
-        var lords = written.Rows<HeroPlan>("heroes.csv").Concat(written.Rows<HeroPlan>("lords.csv")).Where(hero => hero.city > 0).ToDictionary(hero => hero.city);
+        var lords = written.Rows<HeroPlan>("heroes.csv").Concat(written.Rows<HeroPlan>("lords.csv"))
+            .Where(hero => hero.city > 0).ToDictionary(hero => hero.city);
         var evened = written.Rows<EvenPlan>("even.csv").ToDictionary(plan => plan.idx);
         RegionPlan Region(int city) => lands.FindLast(region => region.first <= PlaceOf(city))!;
 
         yield return ("ebattlecity.csv", Sheet.Of(All.Select(city => City(city, Region(city)))));
         yield return ("ebattlearmy.csv", Sheet.Of(Armies((city, rank) => Army(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city))))));
-        yield return ("ebattlenpc.csv", Sheet.Of(Armies((city, rank) => LineUp(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city)), evened.TryGetValue(city, out var plan) ? plan[rank] : 1))
-            .Concat(regions.SelectMany(region => LineUps.Raid(region, Last(region), LevelOf(Last(region), ArmiesACity)))).Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
+        yield return ("ebattlenpc.csv",
+            Sheet.Of(Armies((city, rank) =>
+                LineUp(city, rank, Region(city), lords[PlaceOf(city)], Last(Region(city)), evened.TryGetValue(city, out var plan) ? plan[rank] : 1))
+            .Concat(regions.SelectMany(region => LineUps.Raid(region, Last(region), LevelOf(Last(region), ArmiesACity))))
+            .Concat(written.Rows<VoGdHarbor>("eharbor.csv").SelectMany(harbour => LineUps.Harbour(harbour.idx)))));
         yield return ("eharbornpc.csv", Sheet.Of(written.Rows<VoGdHarbor>("eharbor.csv").Select(harbour => new VoGdHarborNPC
         {
-            idx = harbour.idx, Name = "UI_PORT_GARRISON", MinPlayerCount = harbour.RequiredKorvantMember, MaxPlayerCount = 10 * harbour.Tier, MaxWinCount = harbour.BattleWinCount,
-        }), [.. Enumerable.Range(1, VoGdHarborNPC.MaxArmies).Select(n => ($"EBattleNPCID{n}", (Func<VoGdHarborNPC, object>)(harbour => LineUps.Harbour(harbour.idx).ElementAtOrDefault(n - 1)?.idx ?? 0)))]));
+            idx = harbour.idx, Name = "UI_PORT_GARRISON", MinPlayerCount = harbour.RequiredKorvantMember, MaxPlayerCount = 10 * harbour.Tier,
+            MaxWinCount = harbour.BattleWinCount,
+        }), [.. Enumerable.Range(1, VoGdHarborNPC.MaxArmies)
+            .Select(n => ($"EBattleNPCID{n}", (Func<VoGdHarborNPC, object>)(harbour => LineUps.Harbour(harbour.idx).ElementAtOrDefault(n - 1)?.idx ?? 0)))]));
         yield return ("ebattleboss.csv", Sheet.Of(regions.Select(region => Boss(region, Last(region)))));
         yield return ("ebossarmy.csv", BossArmies(regions, Last));
 
@@ -188,9 +202,9 @@ public static class Stages
         var opener = before > 0 ? before : chapter?.Before ?? 0;
         return new()
         {
-            idx = city, Name = $"MAP_{place:D4}_NAME", BackBattleCityID = before, EBattleArmyID = opener > 0 ? ArmyId(opener, ArmiesACity) : 0,
-            EItemTypeID = 3, EItemID = Chest(city, region), BattleCityBackSubGroundID = region.idx, BattleCityBackGroundID = place,
-            CityGroup = chapter?.Number ?? region.idx, ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
+            idx = city, Name = $"MAP_{place:D4}_NAME", BackBattleCityID = before, EBattleArmyID = opener > 0 ? ArmyId(opener, ArmiesACity) : 0, EItemTypeID = 3,
+            EItemID = Chest(city, region), BattleCityBackSubGroundID = region.idx, BattleCityBackGroundID = place, CityGroup = chapter?.Number ?? region.idx,
+            ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
         };
     }
 
@@ -204,21 +218,22 @@ public static class Stages
         int Id(int before) => before == 0 ? 0 : ArmyId(city, before);
         return new()
         {
-            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(place, number)}_NAME", Desc = isLord ? $"UI_BATTLE_MAP_INFO_{place}" : $"{Text(place, number)}_DESC",
-            ImageName = isLord ? $"Hero_{lord.idx}" : region.Captain(place, number),
-            EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
-            FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
-            DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
-            EItemTypeID = 3, EItemID = Chest(city, region), DropItemRate = 0.1f * rank.Type,
-            EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord && city == last ? 1 : 0,
-            AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3,
-            BAwakeningRate = rank.Type < 3 ? 0 : 0.5f, BAwakeningCount = 1 + region.idx / 2,
-            CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
-            RewardType = first.Kind, RewardID = first.Id, RewardNum = first.Count,
+            idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(place, number)}_NAME",
+            Desc = isLord ? $"UI_BATTLE_MAP_INFO_{place}" : $"{Text(place, number)}_DESC",
+            ImageName = isLord ? $"Hero_{lord.idx}" : region.Captain(place, number), EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number,
+            ClearInfoIndex = number, MaxBattleCount = rank.Battles, FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
+            DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit), EItemTypeID = 3, EItemID = Chest(city, region),
+            DropItemRate = 0.1f * rank.Type, EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord && city == last ? 1 : 0,
+            AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3, BAwakeningRate = rank.Type < 3 ? 0 : 0.5f,
+            BAwakeningCount = 1 + region.idx / 2, CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx, RewardType = first.Kind,
+            RewardID = first.Id, RewardNum = first.Count,
         };
     }
 
-    /// <summary>Food for so many battles is found with the second and the fourth army of a city: whoever goes on marching is never long without soldiers.</summary>
+    /// <summary>
+    /// Food for so many battles is found with the second and the fourth army of a city: whoever goes on marching is never long
+    /// without soldiers.
+    /// </summary>
     const int Provisions = 2;
 
     /// <summary>What only the first victory over an army brings.</summary>
@@ -235,7 +250,10 @@ public static class Stages
         };
     }
 
-    /// <summary>The first city shows slowly what a battle is. Then come mobs, until armies are drilled; archers beside the road wear no armour for longer.</summary>
+    /// <summary>
+    /// The first city shows slowly what a battle is. Then come mobs, until armies are drilled; archers beside the road wear no
+    /// armour for longer.
+    /// </summary>
     static double Wildness(int city, int level, bool isAside) => city == 1 ? 0 : Math.Clamp(isAside ? (16 - level) / 8.0 : (8 - level) / 3.0, 0, 1);
 
     /// <summary>
@@ -253,15 +271,21 @@ public static class Stages
 
     /// <summary>Archers stand beside the road. In the first city, where each army has one kind of soldiers, they take turns with foot.</summary>
     static RegionPlan Troops(int city, int number, RegionPlan region) =>
-        IsAside(number) && region.archers > 0 ? region.Of(region.archers) : city == 1 && number % 2 == 0 || IsFirstMob(city, number) ? region.Of(region.F) : region;
+        IsAside(number) && region.archers > 0 ? region.Of(region.archers)
+        : city == 1 && number % 2 == 0 || IsFirstMob(city, number) ? region.Of(region.F) : region;
 
-    /// <summary>An army has as many leaders as a player of its level, in the first city one like a beginner. The lord of the last city fights with what the region is feared for.</summary>
+    /// <summary>
+    /// An army has as many leaders as a player of its level, in the first city one like a beginner. The lord of the last city
+    /// fights with what the region is feared for.
+    /// </summary>
     static VoGdBattleNPC LineUp(int city, int number, RegionPlan region, HeroPlan lord, int last, double even)
     {
         var level = LevelOf(city, number);
         var isLord = number == ArmiesACity;
-        var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx, lord.LeaderShip, lord.Brave, lord.Intellect) : null;
-        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME", level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number), Troops(city, number, region),
+        var leader = isLord ? new LineUps.Leader(lord.idx, lord.ESoldierID, PlaceOf(city) == last ? region.skill : lord.idx,
+            lord.LeaderShip, lord.Brave, lord.Intellect) : null;
+        return LineUps.Make(ArmyId(city, number), isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(PlaceOf(city), number)}_NAME",
+            level, Math.Min(Heroes.InBattle(level), city), even * StrengthOf(number), Troops(city, number, region),
             ShapeOf(city, number), PlaceOf(city) - region.first, leader, Wildness(city, level, IsAside(number)));
     }
 
@@ -272,13 +296,13 @@ public static class Stages
     static VoGdBattleBoss Boss(RegionPlan region, int city) => new()
     {
         idx = region.idx, EBattleCityID = city, NPCLevel = LevelOf(city, ArmiesACity), PositionID = ArmiesACity + 1, ClearInfoIndex = ArmiesACity + 1,
-        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * BeastExploit), NPCArmyCount = LineUps.RaidArmies, MaxVictoryCount = 3,
-        DropItemRate = 1, EItemType = [3, 3, 1, 3], EItemID = [Boxes.Region(region.idx), Finer(region), Hammer, Purse],
-        ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 1, ItemCount4 = 1,
-        FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
-        imageName = $"Unit_{100 + region.idx}", title = $"RAID_{region.idx}_NAME",
-        AAwakeningRate = 1, AAwakeningCount = 1 + region.idx, AMaxAwakeningCount = 3 * (1 + region.idx), BAwakeningRate = 1, BAwakeningCount = 2 * (1 + region.idx), BMaxAwakeningCount = 6 * (1 + region.idx),
-        CAwakeningRate = 1, CAwakeningCount = 4 * (1 + region.idx), CMaxAwakeningCount = 12 * (1 + region.idx),
+        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * BeastExploit), NPCArmyCount = LineUps.RaidArmies,
+        MaxVictoryCount = 3, DropItemRate = 1, EItemType = [3, 3, 1, 3], EItemID = [Boxes.Region(region.idx), Finer(region), Hammer, Purse], ItemRate1 = 0.8f,
+        ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 1, ItemCount4 = 1, FrontEBattleArmyID = ArmyId(city, ArmiesACity),
+        FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3, imageName = $"Unit_{100 + region.idx}", title = $"RAID_{region.idx}_NAME",
+        AAwakeningRate = 1, AAwakeningCount = 1 + region.idx, AMaxAwakeningCount = 3 * (1 + region.idx), BAwakeningRate = 1,
+        BAwakeningCount = 2 * (1 + region.idx), BMaxAwakeningCount = 6 * (1 + region.idx), CAwakeningRate = 1, CAwakeningCount = 4 * (1 + region.idx),
+        CMaxAwakeningCount = 12 * (1 + region.idx),
     };
 
     /// <summary>What a raid brings now and then instead of the region's chest: that of the next region, or a shrine offering where there is none.</summary>
@@ -290,7 +314,8 @@ public static class Stages
 
     static string BossArmies(List<RegionPlan> regions, Func<RegionPlan, int> last) => Sheet.Of(regions.Select(region => new VoGdBossArmy
     {
-        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * BeastExploit), NPCCount = LineUps.RaidArmies, ArmyCount = LineUps.RaidArmies,
-        MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f, EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx), ItemRate2 = 0.2f, EItemTypeID2 = 3, EItemID2 = Finer(region),
+        idx = region.idx, NPCLevel = LevelOf(last(region), ArmiesACity), DefaultExploit = Curve.Round(Pace.Exploit[Level[last(region)]] * BeastExploit),
+        NPCCount = LineUps.RaidArmies, ArmyCount = LineUps.RaidArmies, MinPlayerCount = 2, MaxPlayerCount = 5, VictoryCount = 3, ItemRate1 = 0.8f,
+        EItemTypeID1 = 3, EItemID1 = Boxes.Region(region.idx), ItemRate2 = 0.2f, EItemTypeID2 = 3, EItemID2 = Finer(region),
     }), [.. Enumerable.Range(1, LineUps.RaidArmies).Select(n => ($"EBattleArmyID{n}", (Func<VoGdBossArmy, object>)(boss => LineUps.RaidArmy(boss.idx, n))))]);
 }

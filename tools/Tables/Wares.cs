@@ -37,8 +37,12 @@ public static class Wares
     public static double AttackAt(int level) => 1.5 * (Strength + Enhancement) * level;
     public static double DefenceAt(int level) => 0.8 * (Strength + Enhancement) * level;
 
-    /// <summary>Soldiers that the armour and what is worn beside it add to a hero's. Whoever has just found a smith wears little of it, and none of it is finished.</summary>
-    public static double SoldiersAt(int level) => (0.7 * Strength + Enhancement) * SoldiersAPoint * level * Math.Clamp((level - Dressing) / (Dressed - (double)Dressing), 0, 1);
+    /// <summary>
+    /// Soldiers that the armour and what is worn beside it add to a hero's. Whoever has just found a smith wears little of it,
+    /// and none of it is finished.
+    /// </summary>
+    public static double SoldiersAt(int level) =>
+        (0.7 * Strength + Enhancement) * SoldiersAPoint * level * Math.Clamp((level - Dressing) / (Dressed - (double)Dressing), 0, 1);
 
     /// <summary>Between these levels heroes come to wear the whole of it.</summary>
     const int Dressing = 14, Dressed = 34;
@@ -62,23 +66,28 @@ public static class Wares
         {
             idx = type, Name = $"PARTSTYPE_{type}_NAME", EItemTypeID = 2, _listgrade = [8, 9, 10, 12, 14, 17, 20],
         })));
-        yield return ("ereinforcement.csv", Sheet.Of(Enumerable.Range(0, Pace.MaxLevel + 1).Select(level => new VoGdReinforcement { idx = level + 1, Level = level, PNValue = Enhancing(level + 1) })));
+        yield return ("ereinforcement.csv",
+            Sheet.Of(Enumerable.Range(0, Pace.MaxLevel + 1)
+                .Select(level => new VoGdReinforcement { idx = level + 1, Level = level, PNValue = Enhancing(level + 1) })));
         yield return ("eshopitem.csv", Sheet.Of(parts.Where(part => part.EGradeID < 2).Select((part, i) => new VoGdShopItem
         {
             idx = i + 1, Level = part.WearLevel, EItemTypeID = 2, EItemID = part.idx, ShowBuildingLevel = part.WearLevel, NeedCoin = part.Price * 4,
         })));
 
-        yield return ("ejewelry.csv", Sheet.Of(from gem in Enumerable.Range(0, Gems.Length) from level in Enumerable.Range(1, GemLevels) select Gem(gem, level)));
+        yield return ("ejewelry.csv",
+            Sheet.Of(from gem in Enumerable.Range(0, Gems.Length) from level in Enumerable.Range(1, GemLevels) select Gem(gem, level)));
         yield return ("ejewelrygrade.csv", Sheet.Of(Enumerable.Range(1, GemLevels).Select(level => new VoGdJewelryGrade
         {
-            idx = level, SalePrice = 200 << (2 * level), ChangePriceCoin = 500 << level, ChangePricePoint = 0, NeedCount = 4, InsertCoin = 100 << level, RemovePoint = 5 * level,
+            idx = level, SalePrice = 200 << (2 * level), ChangePriceCoin = 500 << level, ChangePricePoint = 0, NeedCount = 4, InsertCoin = 100 << level,
+            RemovePoint = 5 * level,
         })));
     }
 
     static VoGdPartsItem Part(SmithyPlan smithy, PiecePlan piece, int grade)
     {
         int Stat(int type, double share) => Curve.Rising(Enumerable.Range(0, Grades).Select(finer =>
-            Math.Ceiling((4 + Strength * smithy.wearLevel) * (0.7 + 0.15 * finer) * piece.share * share * (type == 7 ? SoldiersAPoint : type > 7 ? 0.2 : 1))))[grade];
+            Math.Ceiling((4 + Strength * smithy.wearLevel) * (0.7 + 0.15 * finer) * piece.share
+                * share * (type == 7 ? SoldiersAPoint : type > 7 ? 0.2 : 1))))[grade];
         int Gain(int type) => type == 7 ? SoldiersAPoint : (int)Enhancement;
         return new()
         {
@@ -92,9 +101,9 @@ public static class Wares
 
     static VoGdPartsItem Shard(VoGdPartsItem masterwork) => new()
     {
-        idx = masterwork.idx + 1, Name = $"SHARD_{masterwork.idx / 1000}_NAME", EItemTypeID = 2, EPartsTypeID = masterwork.EPartsTypeID, EGradeID = masterwork.EGradeID,
-        WearLevel = masterwork.WearLevel, MainEItemStatTypeID = masterwork.MainEItemStatTypeID, SubEItemStatTypeID = masterwork.SubEItemStatTypeID,
-        ImageName = $"Item_{masterwork.idx + 1}", Price = masterwork.Price / Shards, IsReiteration = 1,
+        idx = masterwork.idx + 1, Name = $"SHARD_{masterwork.idx / 1000}_NAME", EItemTypeID = 2, EPartsTypeID = masterwork.EPartsTypeID,
+        EGradeID = masterwork.EGradeID, WearLevel = masterwork.WearLevel, MainEItemStatTypeID = masterwork.MainEItemStatTypeID,
+        SubEItemStatTypeID = masterwork.SubEItemStatTypeID, ImageName = $"Item_{masterwork.idx + 1}", Price = masterwork.Price / Shards, IsReiteration = 1,
         IsComposition = 1, CompositionCount = Shards, CompositionEItemTypeID = 2, CompositionEItemID = masterwork.idx,
     };
 

@@ -18,7 +18,10 @@ public static class World
     /// <summary>What a size of city offers: the levels of its people, food and coin that a site yields in ten minutes, and titles.</summary>
     sealed record Size(int From, int To, int Food, int Coin, int Titles, int Prosperity);
 
-    static readonly Size[] Sizes = [new(1, 15, 40, 30, 5, 25), new(5, 40, 110, 60, 8, 50), new(15, 60, 140, 120, 12, 100), new(25, 80, 145, 220, 16, 200), new(35, 100, 150, 260, 20, 400)];
+    static readonly Size[] Sizes =
+    [
+        new(1, 15, 40, 30, 5, 25), new(5, 40, 110, 60, 8, 50), new(15, 60, 140, 120, 12, 100), new(25, 80, 145, 220, 16, 200), new(35, 100, 150, 260, 20, 400),
+    ];
 
     /// <summary>What owning a city gives its people: kind of strength and how much for each size.</summary>
     static readonly (int Type, int Value)[] Features = [(3, 5), (4, 5), (5, 5), (8, 5), (9, 5), (10, 5), (11, 3), (7, 1), (12, 2)];
@@ -28,9 +31,12 @@ public static class World
         yield return ("ecity.csv", Sheet.Of(written.Rows<CityPlan>("cities.csv").Select(City)));
         yield return ("eresourceproduct.csv", Sheet.Of(Enumerable.Range(0, Sites).Select(site => new VoGdResourceProduct
         {
-            idx = site + 1, FarmProductPN = Wealth(site), MineProductPN = Wealth(site), MineImageIndex = 1 + site % 4 * 2 / 3, FarmImagIndex = 1 + site % 4 * 2 / 3,
+            idx = site + 1, FarmProductPN = Wealth(site), MineProductPN = Wealth(site), MineImageIndex = 1 + site % 4 * 2 / 3,
+            FarmImagIndex = 1 + site % 4 * 2 / 3,
         })));
-        yield return ("edispatchdealer.csv", Sheet.Of(from smithy in written.Rows<SmithyPlan>("smithies.csv") from type in Enumerable.Range(1, 6) from rank in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(smithy, type, rank)));
+        yield return ("edispatchdealer.csv",
+            Sheet.Of(from smithy in written.Rows<SmithyPlan>("smithies.csv") from type in Enumerable.Range(1,
+                6) from rank in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(smithy, type, rank)));
     }
 
     /// <summary>What is farther away has stronger guards, and is a little richer.</summary>
@@ -62,7 +68,8 @@ public static class World
 
     /// <summary>
     /// Merchants of six trades, two each for weapons and armour, for shoes and cloaks, for rings and standards; the better the merchant,
-    /// the finer the pieces, and the best know where masterworks are. To a greater city come those who know a newer smithy. What they find sells for less than they cost.
+    /// the finer the pieces, and the best know where masterworks are. To a greater city come those who know a newer smithy. What
+    /// they find sells for less than they cost.
     /// </summary>
     static VoGdDispatchDealer Dealer(SmithyPlan smithy, int type, int rank)
     {
@@ -73,9 +80,9 @@ public static class World
         return new()
         {
             idx = (smithy.idx - 1) * 100 + type * 10 + rank, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = rank,
-            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * Prices[grade]),
-            EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3), EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7),
-            ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2), ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
+            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * Prices[grade]), EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3),
+            EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7), ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2),
+            ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
         };
     }
 }

@@ -72,7 +72,8 @@ public static class Assets
     public static IEnumerable<(int Line, string Path)> PrepareAll(string list)
     {
         foreach (var (line, text) in list.Split('\n', StringSplitOptions.TrimEntries).Index())
-            if (text.Split(' ') is [{ Length: > 0 } path, .. var scale] && !Prepare(path, scale is [var number] ? float.Parse(number, CultureInfo.InvariantCulture) : 1))
+            if (text.Split(' ') is [{ Length: > 0 } path, .. var scale]
+                && !Prepare(path, scale is [var number] ? float.Parse(number, CultureInfo.InvariantCulture) : 1))
                 yield return (line + 1, path);
     }
 

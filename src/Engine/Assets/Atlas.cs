@@ -39,7 +39,8 @@ public sealed class Atlas : IUnloadable
     public Vector2 SizeOf(string sprite) => Find(sprite)?.Size ?? default;
 
     /// <summary>The textures that its pictures share. A picture with a file of its own is asked for by its own name.</summary>
-    internal FileTexture[] Pages => Replacement?.Pages ?? [.. _pictures.Values.GroupBy(picture => picture.Texture).Where(page => page.Count() > 1).Select(page => page.Key)];
+    internal FileTexture[] Pages =>
+        Replacement?.Pages ?? [.. _pictures.Values.GroupBy(picture => picture.Texture).Where(page => page.Count() > 1).Select(page => page.Key)];
 
     void IUnloadable.Unload()
     {

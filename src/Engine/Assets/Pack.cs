@@ -139,7 +139,8 @@ public sealed class Pack
     }
 
     AssetFile? Namesake(string path, AssetKind kind) =>
-        _namesakes.GetValueOrDefault(path)?.Find(file => !file.IsDamaged && kind.Extensions.Contains(Path.GetExtension(file.Path), StringComparer.OrdinalIgnoreCase));
+        _namesakes.GetValueOrDefault(path)?.Find(file => !file.IsDamaged
+            && kind.Extensions.Contains(Path.GetExtension(file.Path), StringComparer.OrdinalIgnoreCase));
 
     void AddFile(AssetFile file)
     {

@@ -119,11 +119,13 @@ sealed unsafe class Canvas
         }
         _shader.Set(_pageSizes, call.Clips, call.ClipCount);
         call.Buffer.Bind();
-        Gl.DrawElements(PrimitiveType.Triangles, (uint)(call.End - call.Start) / 4 * 6, DrawElementsType.UnsignedShort, (void*)(call.Start / 4 * 6 * sizeof(ushort)));
+        Gl.DrawElements(PrimitiveType.Triangles, (uint)(call.End - call.Start) / 4 * 6,
+            DrawElementsType.UnsignedShort, (void*)(call.Start / 4 * 6 * sizeof(ushort)));
     }
 
     bool HasRoom(Texture texture, PanelView panel) =>
-        (texture.Slot.Call == _callNumber || (texture.HasMipmaps ? _call.Pictures < Shader.PicturePages : Shader.PicturePages + _call.Letters < Shader.MostPages))
+        (texture.Slot.Call == _callNumber
+            || (texture.HasMipmaps ? _call.Pictures < Shader.PicturePages : Shader.PicturePages + _call.Letters < Shader.MostPages))
         && (panel.Slot.Call == _callNumber || _call.ClipCount < Shader.MostClips);
 
     byte PlaceOf(Texture texture)

@@ -7,7 +7,10 @@ using static Tamberlow.Engine.Graphics;
 
 namespace Tamberlow.Engine;
 
-/// <summary>Corners of quads on their way to the card. Several buffers there get them in turn, so that no new picture waits for the card to be done with the last one.</summary>
+/// <summary>
+/// Corners of quads on their way to the card. Several buffers there get them in turn, so that no new picture waits for the card
+/// to be done with the last one.
+/// </summary>
 sealed unsafe class CornerBuffer
 {
     /// <summary>Indices have 16 bits.</summary>
@@ -60,7 +63,8 @@ sealed unsafe class CornerBuffer
 
     static (uint Array, uint Corners) MakeOnCard()
     {
-        const VertexAttribPointerType Float = VertexAttribPointerType.Float, Byte = VertexAttribPointerType.UnsignedByte, SignedByte = VertexAttribPointerType.Byte;
+        const VertexAttribPointerType Float = VertexAttribPointerType.Float,
+            Byte = VertexAttribPointerType.UnsignedByte, SignedByte = VertexAttribPointerType.Byte;
         var array = Gl.GenVertexArray();
         var corners = Gl.GenBuffer();
         Gl.BindVertexArray(array);

@@ -125,7 +125,10 @@ sealed class FileTexture : Texture, IUnloadable
     /// <summary>Whether the next part can only be taken in another frame.</summary>
     public bool WaitsForRoom => _upload is { IsWaiting: true };
 
-    /// <summary>The bytes of a share of the picture once it is decoded, and those that are needed beside them meanwhile: only photos are read smaller than they are.</summary>
+    /// <summary>
+    /// The bytes of a share of the picture once it is decoded, and those that are needed beside them meanwhile: only photos are
+    /// read smaller than they are.
+    /// </summary>
     public (long Bytes, long Meanwhile) GetRoom(float share)
     {
         var size = ReadSize();

@@ -16,7 +16,10 @@ static unsafe partial class LargeBlocks
 
     static bool _isKnown, _givesBack;
 
-    /// <summary>Gives it back to the system as soon as it is free. Left alone, the library learns from the first pictures to keep the room of all later ones.</summary>
+    /// <summary>
+    /// Gives it back to the system as soon as it is free. Left alone, the library learns from the first pictures to keep the room
+    /// of all later ones.
+    /// </summary>
     public static void GiveBack()
     {
         if (!OperatingSystem.IsLinux())

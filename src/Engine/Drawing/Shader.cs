@@ -129,7 +129,8 @@ sealed class Shader
             Gl.AttachShader(program, part);
         Gl.LinkProgram(program);
         if (Gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-            Log.Error($"The graphics driver cannot draw the game: {Gl.GetShaderInfoLog(parts[0])} {Gl.GetShaderInfoLog(parts[1])} {Gl.GetProgramInfoLog(program)}");
+            Log.Error(
+                $"The graphics driver cannot draw the game: {Gl.GetShaderInfoLog(parts[0])} {Gl.GetShaderInfoLog(parts[1])} {Gl.GetProgramInfoLog(program)}");
         return program;
     }
 

@@ -59,7 +59,8 @@ abstract unsafe class Texture
         Gl.BindTexture(TextureTarget.Texture2D, id);
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
-        Set(TextureParameterName.TextureMinFilter, !hasMipmaps ? GLEnum.Linear : GraphicsCard.IsSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear);
+        Set(TextureParameterName.TextureMinFilter,
+            !hasMipmaps ? GLEnum.Linear : GraphicsCard.IsSoftware ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear);
         Id = id;
         Size = size;
         Room = room ?? size;

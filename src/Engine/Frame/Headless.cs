@@ -127,7 +127,9 @@ public sealed class Headless : IDisposable
 
     /// <summary>The first active object of a name or path; inactive ones are not there for a player.</summary>
     public SceneObject Find(string nameOrPath) =>
-        FindShown(nameOrPath) ?? throw new InvalidOperationException($"{nameOrPath} is not shown.{(Scene.Find(nameOrPath) is { } hidden ? $" {hidden.Path} is hidden." : "")} {Sight}");
+        FindShown(nameOrPath)
+        ?? throw new InvalidOperationException(
+            $"{nameOrPath} is not shown.{(Scene.Find(nameOrPath) is { } hidden ? $" {hidden.Path} is hidden." : "")} {Sight}");
 
     public bool IsShown(string nameOrPath) => FindShown(nameOrPath) is not null;
 
@@ -256,7 +258,8 @@ public sealed class Headless : IDisposable
                 return point;
             inTheWay ??= hit;
         }
-        throw new InvalidOperationException($"{target.Path} cannot be pressed: {(inTheWay is null ? "it is off the screen or cut off" : $"{inTheWay.Path} is in the way")}.");
+        throw new InvalidOperationException(
+            $"{target.Path} cannot be pressed: {(inTheWay is null ? "it is off the screen or cut off" : $"{inTheWay.Path} is in the way")}.");
     }
 
     static readonly Vector2[] Shares =

@@ -25,7 +25,8 @@ public sealed class Curve(params CurveKey[] keys)
     public static Curve EaseOutBack { get; } = new(new(0, 0, 4.2f, 4.2f), new(0.6f, 1.1f), new(1, 1));
 
     public static Curve Bounce { get; } =
-        new(new(0, 0), new(0.36f, 1, 5.5f, -2.75f), new(0.55f, 0.75f), new(0.73f, 1, 2.75f, -1.4f), new(0.82f, 0.94f), new(0.91f, 1, 1.4f, -0.7f), new(1, 1, 0.3f));
+        new(new(0, 0), new(0.36f, 1, 5.5f, -2.75f), new(0.55f, 0.75f), new(0.73f, 1, 2.75f, -1.4f),
+            new(0.82f, 0.94f), new(0.91f, 1, 1.4f, -0.7f), new(1, 1, 0.3f));
 
     static readonly Dictionary<string, Curve> Named = new()
     {

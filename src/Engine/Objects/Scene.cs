@@ -34,10 +34,16 @@ public static class Scene
     /// <summary>Changes the scene between this frame and the next: everything goes but what survives scenes.</summary>
     public static void Load(string name) => _next = name;
 
-    /// <summary>Does something once the next scene is seen. Until all its pictures are there, the last view of this one stays; without a window it is seen at once.</summary>
+    /// <summary>
+    /// Does something once the next scene is seen. Until all its pictures are there, the last view of this one stays; without a
+    /// window it is seen at once.
+    /// </summary>
     public static void WhenShown(Action action) => _whenShown += action;
 
-    /// <summary>Whether the last view still stays, since the ground of what stands here now is not decoded. Whatever moves meanwhile is seen by nobody.</summary>
+    /// <summary>
+    /// Whether the last view still stays, since the ground of what stands here now is not decoded. Whatever moves meanwhile is
+    /// seen by nobody.
+    /// </summary>
     public static bool IsAwaited => Clock.Frame - _awaitedAt <= 1;
 
     /// <summary>To be told in every picture that could not be drawn: where nobody draws, nobody waits.</summary>

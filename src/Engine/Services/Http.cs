@@ -16,6 +16,7 @@ public static class Http
     public static HttpRequest Head(string url, IReadOnlyDictionary<string, string>? headers = null, float idleTimeout = 0) =>
         new(HttpMethod.Head, url, null, headers, idleTimeout);
 
-    public static HttpRequest Post(string url, string body, string type = "application/json", IReadOnlyDictionary<string, string>? headers = null, float idleTimeout = 0) =>
+    public static HttpRequest Post(string url, string body, string type = "application/json",
+        IReadOnlyDictionary<string, string>? headers = null, float idleTimeout = 0) =>
         new(HttpMethod.Post, url, new StringContent(body, Encoding.UTF8, type), headers, idleTimeout);
 }

@@ -78,7 +78,8 @@ public sealed class HttpRequest : IWait
         {
             error = "The server does not answer.";
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or UriFormatException or InvalidOperationException or NotSupportedException)
+        catch (Exception failure)
+            when (failure is HttpRequestException or IOException or UriFormatException or InvalidOperationException or NotSupportedException)
         {
             error = failure.Message;
         }

@@ -64,7 +64,10 @@ public static class CredentialStore
         }
     }
 
-    /// <summary>The secret of a name. Where there is none, one is made, even if several programs ask at the same time; null when it could not be saved.</summary>
+    /// <summary>
+    /// The secret of a name. Where there is none, one is made, even if several programs ask at the same time; null when it could
+    /// not be saved.
+    /// </summary>
     public static string? GetOrMake(string name, Func<string> make)
     {
         lock (Gate)

@@ -60,7 +60,8 @@ public sealed class Member
             if (!field.IsInitOnly && !IsCallback(field.FieldType))
                 members.TryAdd(field.Name, new Member(field));
         foreach (var property in type.GetProperties(Public))
-            if (property.GetMethod is { IsPublic: true } && property.SetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0 && !IsCallback(property.PropertyType))
+            if (property.GetMethod is { IsPublic: true } && property.SetMethod is { IsPublic: true }
+                && property.GetIndexParameters().Length == 0 && !IsCallback(property.PropertyType))
                 members.TryAdd(property.Name, new Member(property));
         return members;
     }

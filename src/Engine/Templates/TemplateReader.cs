@@ -209,7 +209,8 @@ sealed class TemplateReader
         var name = field.Split('.')[0];
         var owner = node.Components.Find(component => Member.Of(component.Type).ContainsKey(name));
         if (owner is null)
-            _text.Report(source, $"{string.Join(" and ", node.Components.Select(component => component.Type.Name).DefaultIfEmpty("an object without components"))} has no field {name}");
+            _text.Report(source,
+                $"{string.Join(" and ", node.Components.Select(component => component.Type.Name).DefaultIfEmpty("an object without components"))} has no field {name}");
         return owner;
     }
 }

@@ -30,7 +30,8 @@ static class UnfilledFields
 
     static IEnumerable<string> Missing(Type type, FilledFields fields) => NeededBy(type)
         .Where(member => fields[member] is null).Select(member => member.Name)
-        .Concat(fields.SelectMany(field => RecordsIn(field.Value).SelectMany(record => Missing(record.Type, record.Fields)).Select(name => $"{field.Member.Name}.{name}")));
+        .Concat(fields.SelectMany(field => RecordsIn(field.Value).SelectMany(record => Missing(record.Type, record.Fields))
+            .Select(name => $"{field.Member.Name}.{name}")));
 
     static IEnumerable<RecordValue> RecordsIn(FieldValue value) => value switch
     {

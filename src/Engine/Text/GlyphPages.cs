@@ -84,7 +84,8 @@ static class GlyphPages
         _sheetSize = new SKSizeI(width, height);
         _painted = GC.AllocateArray<byte>(width * height, pinned: true);
         _pixels = new byte[width * height];
-        return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul), Marshal.UnsafeAddrOfPinnedArrayElement(_painted, 0), width);
+        return SKSurface.Create(new SKImageInfo(width, height, SKColorType.Alpha8, SKAlphaType.Premul),
+            Marshal.UnsafeAddrOfPinnedArrayElement(_painted, 0), width);
     }
 
     static (GlyphPage Page, int X, int Y)? Place(int width, int height)

@@ -15,7 +15,10 @@ static class Pace
     /// <summary>How long after his last touch a player is elsewhere who works in another window. A battle may be watched beside other work.</summary>
     const double LongestPause = 3;
 
-    /// <summary>Seconds between two pictures where the processor draws: while the player is elsewhere, and of what moves behind an open window of the game.</summary>
+    /// <summary>
+    /// Seconds between two pictures where the processor draws: while the player is elsewhere, and of what moves behind an open
+    /// window of the game.
+    /// </summary>
     const double BetweenGlances = 0.2, BetweenVeiled = 0.1;
 
     public static int FramesPerSecond { get; private set; }

@@ -69,7 +69,8 @@ public sealed class FirebaseManager : ThirdPartyManagerBase<FirebaseManager>
         SetCustomData("SystemLanguage", ((LanguageType)Device.Language).ToString());
         SetCustomData("GameLanguage", ((LanguageType)GameConfig.GetInstance().LType).ToString());
         SetCustomData("Version", Config.GetFullVersion());
-        SetCustomData("isLowEndDevice", $"{Config.isLowEndDevice} = {Device.LargestTexture} < 8192 || {Device.GraphicsMegabytes} < 900 || {Device.MemoryMegabytes} < 1024 * 2");
+        SetCustomData("isLowEndDevice",
+            $"{Config.isLowEndDevice} = {Device.LargestTexture} < 8192 || {Device.GraphicsMegabytes} < 900 || {Device.MemoryMegabytes} < 1024 * 2");
         StartTask(RecordRegularly());
         onSuccess?.Invoke();
     }

@@ -64,7 +64,8 @@ public static class LocalServer
         }
         if (_joining is not { IsCompleted: false })
             _joining = Task.Run(FindOrStart);
-        _joining.ContinueWith(joining => MainThread.Post(() => done(joining.IsCompletedSuccessfully ? joining.Result : Tell(joining.Exception!))), TaskScheduler.Default);
+        _joining.ContinueWith(joining => MainThread.Post(() => done(joining.IsCompletedSuccessfully ? joining.Result : Tell(joining.Exception!))),
+            TaskScheduler.Default);
     }
 
     /// <summary>A city that nobody can save is not begun. Meanwhile there may be room on the disk.</summary>

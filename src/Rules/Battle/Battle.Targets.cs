@@ -40,7 +40,8 @@ public sealed partial class Battle
     {
         foreach (var aim in Aims)
         {
-            var (target, area) = aim.IsEnemy == AttNpc!.IsEnemy ? (HeroSkill.ArmyTargetID, HeroSkill.ArmyAreaID) : (HeroSkill.EnemyTargetID, HeroSkill.EnemyAreaID);
+            var (target, area) = aim.IsEnemy == AttNpc!.IsEnemy
+                ? (HeroSkill.ArmyTargetID, HeroSkill.ArmyAreaID) : (HeroSkill.EnemyTargetID, HeroSkill.EnemyAreaID);
             for (var place = 1; place <= BattleSide.Places; place++)
                 if (target is not (5 or 6 or 8 or 9) && IsReached(area, place, aim.Index))
                     yield return (aim.IsEnemy, place);

@@ -33,7 +33,8 @@ public sealed partial class BattleUnit
     /// <summary>The soldiers take spirit from a comrade's skill.</summary>
     public bool IsSpirit => heroSoldier.IsSpirits > 0;
 
-    BattleUnit(GameDataManager tables, VoGdHero hero, VoGdSoldier soldier, VoGdSkill attack, BattleHeroData entry, VoGdBattleNPCInfo? npc, BattleBonus bonus, double atkBuff, double defBuff, bool isEnemy)
+    BattleUnit(GameDataManager tables, VoGdHero hero, VoGdSoldier soldier, VoGdSkill attack, BattleHeroData entry,
+        VoGdBattleNPCInfo? npc, BattleBonus bonus, double atkBuff, double defBuff, bool isEnemy)
     {
         this.hero = hero;
         heroSoldier = soldier;
@@ -77,16 +78,18 @@ public sealed partial class BattleUnit
         FormationIndex = index, HeroId = place.EHeroID, HeroLevel = place.NPCLevel, SkillData = tables.GetSkillData(place.ESkillID),
         SoldierID = place.ESoldierID, SoldierTitleID = place.ESoldierTitleID, SolderCount = place.CurSolderCount, MaxSolderCount = place.MaxSolderCount,
         BaseLeaderShip = place.DefaultLeaderShip, BaseBrave = place.DefaultBrave, BaseIntellect = place.DefaultIntellect,
-        SumLeaderShip = place.DefaultLeaderShip + place.AddLeaderShip, SumBrave = place.DefaultBrave + place.AddBrave, SumIntellect = place.DefaultIntellect + place.AddIntellect,
-        SumNormalAttack = place.SumNormalAttack, SumSkillAttack = place.SumSkillAttack, SumMagicAttack = place.SumMagicAttack,
-        SumNormalDefence = place.SumNormalDefence, SumSkillDefence = place.SumSkillDefence, SumMagicDefence = place.SumMagicDefence,
+        SumLeaderShip = place.DefaultLeaderShip + place.AddLeaderShip, SumBrave = place.DefaultBrave + place.AddBrave,
+        SumIntellect = place.DefaultIntellect + place.AddIntellect, SumNormalAttack = place.SumNormalAttack, SumSkillAttack = place.SumSkillAttack,
+        SumMagicAttack = place.SumMagicAttack, SumNormalDefence = place.SumNormalDefence, SumSkillDefence = place.SumSkillDefence,
+        SumMagicDefence = place.SumMagicDefence,
     }, place, BattleBonus.None, 0, 0, true);
 
     static BattleUnit? Of(GameDataManager tables, BattleHeroData entry, VoGdBattleNPCInfo? npc, BattleBonus bonus, double atkBuff, double defBuff, bool isEnemy)
     {
         if (entry.SolderCount < 1 || entry.FormationIndex is < 1 or > BattleSide.Places)
             return null;
-        return tables.GetHeroData(entry.HeroId) is { } hero && tables.GetSolderData(entry.SoldierID) is { } soldier && tables.GetSkillData(soldier.ESkillID) is { } attack
+        return tables.GetHeroData(entry.HeroId) is { } hero && tables.GetSolderData(entry.SoldierID) is { } soldier
+            && tables.GetSkillData(soldier.ESkillID) is { } attack
             ? new(tables, hero, soldier, attack, entry, npc, bonus, atkBuff, defBuff, isEnemy)
             : null;
     }

@@ -12,15 +12,18 @@ public sealed class SingleBattleLogic(GameDataManager tables)
     readonly record struct Rates(float SpiritGain, float MostGain, float SpiritGuard, float LeastTaken, float Despair, float Thinned);
 
     public float GetPhysicalAttDemage(BattleUnit userData, BattleUnit npcData, int s) => Damage(
-        new(battleConf.IncreaseNormalRate, battleConf.MaxIncreaseNormalValue, battleConf.DecreaseNormalRate, battleConf.MaxDecreaseNormalValue, battleConf.HPNormalDamageRate, battleConf.HPNormalDecreaseRate),
+        new(battleConf.IncreaseNormalRate, battleConf.MaxIncreaseNormalValue, battleConf.DecreaseNormalRate,
+            battleConf.MaxDecreaseNormalValue, battleConf.HPNormalDamageRate, battleConf.HPNormalDecreaseRate),
         userData.SumLeaderShip - npcData.SumLeaderShip, userData, npcData, userData.Normal, npcData.Normal, s);
 
     public float GetSkillAttDemage(BattleUnit userData, BattleUnit npcData, int s) => Damage(
-        new(battleConf.IncreaseSkillRate, battleConf.MaxIncreaseSkillValue, battleConf.DecreaseSkillRate, battleConf.MaxDecreaseSkillValue, battleConf.HPSkillDamageRate, battleConf.HPSkillDecreaseRate),
+        new(battleConf.IncreaseSkillRate, battleConf.MaxIncreaseSkillValue, battleConf.DecreaseSkillRate,
+            battleConf.MaxDecreaseSkillValue, battleConf.HPSkillDamageRate, battleConf.HPSkillDecreaseRate),
         userData.SumBrave - npcData.SumBrave, userData, npcData, userData.Skill, npcData.Skill, s);
 
     public float GetElementAttDemage(BattleUnit userData, BattleUnit npcData, int s) => Damage(
-        new(battleConf.IncreaseMagicRate, battleConf.MaxIncreaseMagicValue, battleConf.DecreaseMagicRate, battleConf.MaxDecreaseMagicValue, battleConf.HPMagicDamageRate, battleConf.HPMagicDecreaseRate),
+        new(battleConf.IncreaseMagicRate, battleConf.MaxIncreaseMagicValue, battleConf.DecreaseMagicRate,
+            battleConf.MaxDecreaseMagicValue, battleConf.HPMagicDamageRate, battleConf.HPMagicDecreaseRate),
         userData.SumInt - npcData.SumInt, userData, npcData, userData.Magic, npcData.Magic, s);
 
     public float GetHealAmount(BattleUnit userData, int s)

@@ -7,14 +7,17 @@ public static class GrowingPrices
 
     /// <summary>What another team of builders costs.</summary>
     /// <param name="teams">without those of the passes</param>
-    public static VoGdSpendTable? GetNextBuilders(this GameDataManager tables, int teams) => tables.GetSpendData(teams - (tables.GetPlayerConfig()?.DevelopBuildingCount ?? 0));
+    public static VoGdSpendTable? GetNextBuilders(this GameDataManager tables, int teams) =>
+        tables.GetSpendData(teams - (tables.GetPlayerConfig()?.DevelopBuildingCount ?? 0));
 
     /// <summary>What another place to train heroes costs.</summary>
     /// <param name="places">without those of the passes</param>
-    public static VoGdSpendTable? GetNextTrainers(this GameDataManager tables, int places) => tables.GetSpendData(places - (tables.GetPlayerConfig()?.DevelopTrainingCount ?? 0));
+    public static VoGdSpendTable? GetNextTrainers(this GameDataManager tables, int places) =>
+        tables.GetSpendData(places - (tables.GetPlayerConfig()?.DevelopTrainingCount ?? 0));
 
     /// <summary>What another row of the bag costs.</summary>
-    public static VoGdSpendTable? GetNextRow(this GameDataManager tables, int places) => tables.GetSpendData((places - (tables.GetPlayerConfig()?.InventoryCount ?? 0)) / PlacesInARow);
+    public static VoGdSpendTable? GetNextRow(this GameDataManager tables, int places) =>
+        tables.GetSpendData((places - (tables.GetPlayerConfig()?.InventoryCount ?? 0)) / PlacesInARow);
 
     public static bool HasNextRow(this GameDataManager tables, int places) => places + PlacesInARow <= tables.GetPlayerConfig()?.MaxInventoryCount;
 

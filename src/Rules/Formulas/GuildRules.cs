@@ -9,5 +9,6 @@ public static class GuildRules
 
     /// <summary>All the coin that a research must have been given for its next level; 0 when it has none.</summary>
     public static int GetPriceOfGuildLevel(this GameDataManager tables, GuildTech research, int level) =>
-        research != GuildTech.Level && level >= tables.GetGuildMaxTechLevel((int)research) ? 0 : tables.GetGuildTechUpgradeInfor(level)?.Research[(int)research - 1] ?? 0;
+        research != GuildTech.Level && level >= tables.GetGuildMaxTechLevel((int)research)
+        ? 0 : tables.GetGuildTechUpgradeInfor(level)?.Research[(int)research - 1] ?? 0;
 }

@@ -4,7 +4,8 @@ namespace Tamberlow.Data;
 public static class MoveRules
 {
     /// <summary>Gold for the rest that is left.</summary>
-    public static int GetPriceOfMove(this GameDataManager tables, float seconds) => (int)MathF.Ceiling(tables.GetWorldConfig().MigrationTimePoint * (seconds / 60));
+    public static int GetPriceOfMove(this GameDataManager tables, float seconds) =>
+        (int)MathF.Ceiling(tables.GetWorldConfig().MigrationTimePoint * (seconds / 60));
 
     /// <summary>Why somebody of this size may not live there; null when he may.</summary>
     /// <param name="levelToCome">the one that the city hall is being raised to, or the present one</param>

@@ -1,6 +1,9 @@
 namespace Tamberlow.Net;
 
-/// <summary>Every command that the game can send: with the key and the type of what it carries, or with the <see cref="Message"/> that holds several values.</summary>
+/// <summary>
+/// Every command that the game can send: with the key and the type of what it carries, or with the <see cref="Message"/> that
+/// holds several values.
+/// </summary>
 /// <remarks>A mark ~ stands before what goes without the loading overlay, a ? behind keys that may be left out.</remarks>
 public static class CommandTable
 {

@@ -68,7 +68,8 @@ public static class MineKeys
     {
         ["F1"] = "M1", ["F2"] = "M2", ["F3"] = "M3", ["F4"] = "M4", ["F5"] = "M5",
         ["Fa1"] = "Mi1", ["Fa2"] = "Mi2", ["Fa3"] = "Mi3", ["Fa4"] = "Mi4", ["Fa5"] = "Mi5", ["Fa6"] = "Mi6", ["Fa7"] = "Mi7",
-        ["Fa9"] = "Mi9", ["Fa10"] = "Mi10", ["Fa11"] = "Mi11", ["Fa13"] = "Mi12", ["Fa14"] = "Mi13", ["Fa15"] = "Mi15", ["Fa16"] = "Mi16", ["Fa17"] = "Mi17", ["Fa18"] = "Mi18",
+        ["Fa9"] = "Mi9", ["Fa10"] = "Mi10", ["Fa11"] = "Mi11", ["Fa13"] = "Mi12", ["Fa14"] = "Mi13",
+        ["Fa15"] = "Mi15", ["Fa16"] = "Mi16", ["Fa17"] = "Mi17", ["Fa18"] = "Mi18",
     };
     static readonly Dictionary<string, string> OfMines = OfFarms.ToDictionary(key => key.Value, key => key.Key);
 

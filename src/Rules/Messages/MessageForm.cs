@@ -100,10 +100,12 @@ sealed record Slot(FieldInfo Field, bool IsOptional, WireType Type, Func<object,
         if (type == typeof(long[])) return (WireType.Longs, value => (long[])value, (data, key) => data.GetLongs(key));
         if (type == typeof(NetObject)) return (WireType.Object, value => (NetObject)value, (data, key) => data.GetObject(key));
         if (type == typeof(NetArray)) return (WireType.Array, value => (NetArray)value, (data, key) => data.GetArray(key));
-        if (type.IsSubclassOf(typeof(Message))) return (WireType.Object, value => (Message)value, (data, key) => MessageForm.Of(type).Read(data.GetObject(key)));
+        if (type.IsSubclassOf(typeof(Message)))
+            return (WireType.Object, value => (Message)value, (data, key) => MessageForm.Of(type).Read(data.GetObject(key)));
         if (type.IsArray && type.GetElementType()!.IsSubclassOf(typeof(Message))) return WayOfMany(type.GetElementType()!);
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Lazy<>)) return WayOfLater(type);
-        if (type.BaseType is { IsGenericType: true } list && list.GetGenericTypeDefinition() == typeof(Listed<>)) return WayOfList(type, list.GetGenericArguments()[0]);
+        if (type.BaseType is { IsGenericType: true } list && list.GetGenericTypeDefinition() == typeof(Listed<>))
+            return WayOfList(type, list.GetGenericArguments()[0]);
         throw new NotSupportedException($"No message carries a {type.Name}.");
     }
 

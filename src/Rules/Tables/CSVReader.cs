@@ -99,5 +99,6 @@ public sealed class CSVReader
     T Parse<T>(string column, string text, NumberStyles style) where T : struct, INumber<T> =>
         T.TryParse(text, style, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
             ? number
-            : throw Bad(column, !m_dHeaders.ContainsKey(column) ? "there is no such column" : $"\"{text}\" is no {(style == NumberStyles.Integer ? "whole " : "")}number");
+            : throw Bad(column, !m_dHeaders.ContainsKey(column)
+                ? "there is no such column" : $"\"{text}\" is no {(style == NumberStyles.Integer ? "whole " : "")}number");
 }

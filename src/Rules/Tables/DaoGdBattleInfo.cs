@@ -140,8 +140,10 @@ public sealed class DaoGdBattleInfo(TableSource tables)
     public VoGdBattleArmy? GetArmyData(int armyIdx) => _battlearmy[armyIdx];
     public VoGdBattleArmy? GetBattleArmy(int idx) => GetArmyData(idx);
     public List<VoGdBattleArmy> GetArmyDatas(int eCityId) =>
-        (_armiesByCity ??= _battlearmy.All.GroupBy(a => a.EBattleCityID).ToDictionary(city => city.Key, city => city.ToList())).GetValueOrDefault(eCityId) ?? [];
-    public VoGdBattleArmy? GetLastArmyData(int eCityId) => GetArmyDatas(eCityId) is { Count: > 0 } armies ? armies.FindLast(a => a.idx == armies.Max(b => b.idx)) : null;
+        (_armiesByCity ??= _battlearmy.All.GroupBy(a => a.EBattleCityID)
+            .ToDictionary(city => city.Key, city => city.ToList())).GetValueOrDefault(eCityId) ?? [];
+    public VoGdBattleArmy? GetLastArmyData(int eCityId) =>
+        GetArmyDatas(eCityId) is { Count: > 0 } armies ? armies.FindLast(a => a.idx == armies.Max(b => b.idx)) : null;
     public List<VoGdBattleArmy> GetAllBattleArmayData() => _battlearmy.All;
     public List<VoGdBattleArmy> GetBattleArmyList() => _battlearmy.All;
 

@@ -75,7 +75,8 @@ public sealed class DaoGdHelp
             type = type,
             data = Text(element, "data"),
             additionalData = Text(element, "additionalData"),
-            indent = element.Attribute("indent") is { } indent ? float.Parse(indent.Value, CultureInfo.InvariantCulture) : type == VoGdHelp.NodeType.Image ? 5 : 50,
+            indent = element.Attribute("indent") is { } indent ? float.Parse(indent.Value, CultureInfo.InvariantCulture)
+            : type == VoGdHelp.NodeType.Image ? 5 : 50,
             nodes = Nodes(element),
         });
 

@@ -42,7 +42,10 @@ public sealed class VoGdSummerEventConfig
     /// <summary>The gold for another use of each skill.</summary>
     public int[] SkillPrices => [SkillPrice1, SkillPrice2, SkillPrice3, SkillPrice4];
 
-    /// <summary>The gold for a feast, which raises both by a step, and the exploits for a drill, which raises the weaker one: the more was done, the dearer.</summary>
+    /// <summary>
+    /// The gold for a feast, which raises both by a step, and the exploits for a drill, which raises the weaker one: the more was
+    /// done, the dearer.
+    /// </summary>
     public static int GetFeastPrice(int attack, int defence) => Feast * (Math.Min(attack, defence) + 1);
     public static int GetDrillPrice(int level, int attack, int defence) => Drill * level * (attack + defence + 1);
 

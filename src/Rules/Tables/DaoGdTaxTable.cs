@@ -19,7 +19,8 @@ public sealed class VoGdTaxEvent
         : [(ETaxEventRequitalTypeB1, ValueB1), (ETaxEventRequitalTypeB2, ValueB2), (ETaxEventRequitalTypeB3, ValueB3)];
 
     /// <summary>The coins that a choice costs at a level of the city.</summary>
-    public int GetPrice(int choice, int level) => GetOutcomes(choice).Sum(outcome => outcome.Type switch { 3 => outcome.Value * level, 5 => outcome.Value, _ => 0 });
+    public int GetPrice(int choice, int level) =>
+        GetOutcomes(choice).Sum(outcome => outcome.Type switch { 3 => outcome.Value * level, 5 => outcome.Value, _ => 0 });
 }
 
 [Strict]

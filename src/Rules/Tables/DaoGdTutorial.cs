@@ -51,7 +51,8 @@ public sealed class DaoGdTutorial(TableSource tables)
     /// <summary>Conditions may stand in sets, or alone: then they are one set together. An empty set always holds.</summary>
     static List<List<VoGdTutorial.InfoNode>>? Sets(XElement? conditions) => conditions == null
         ? null
-        : [.. conditions.DescendantsAndSelf().Where(set => set.Name == "ConditionSet" || set.Element("Condition") != null).Select(set => Nodes(set, "Condition"))];
+        : [.. conditions.DescendantsAndSelf().Where(set => set.Name == "ConditionSet" || set.Element("Condition") != null)
+            .Select(set => Nodes(set, "Condition"))];
 
     static List<VoGdTutorial.InfoNode> Nodes(XElement parent, string name) => [.. parent.Elements(name).Select(node => new VoGdTutorial.InfoNode
     {

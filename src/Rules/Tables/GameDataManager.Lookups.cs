@@ -26,7 +26,8 @@ public sealed partial class GameDataManager
     public VoGdLevelLimit? GetFeatureUnlock(FeatureLevelLimit type) => _levelLimit.GetFeatureLevels().At((int)type);
     public int GetFeatureUnlockLevel(FeatureLevelLimit type) => GetFeatureUnlock(type)?.Level ?? 0;
     /// <summary>A tab opens with the first of its features.</summary>
-    public int GetFeatureUnlockLevel(string featureTypeKeyString) => _levelLimit.GetFeatureLevels().Where(f => f.FeatureID == featureTypeKeyString).Select(f => f.Level).DefaultIfEmpty().Min();
+    public int GetFeatureUnlockLevel(string featureTypeKeyString) =>
+        _levelLimit.GetFeatureLevels().Where(f => f.FeatureID == featureTypeKeyString).Select(f => f.Level).DefaultIfEmpty().Min();
     public bool IsFeatureUnlocked(FeatureLevelLimit type, int level) => level >= GetFeatureUnlockLevel(type);
 
     // Constants
@@ -98,7 +99,8 @@ public sealed partial class GameDataManager
     public VoGdDispatchDealer? GetDispatchDealer(int typeId, int level) => _dispatchdealer.GetDispatchData(typeId, level);
 
     /// <summary>The merchant who comes to a city of this level: of his trade and rank the one with the newest pieces that it may wear.</summary>
-    public VoGdDispatchDealer GetDispatchDealer(int typeId, int level, int city) => _dispatchdealer.GetDealers(typeId, level).Last(dealer => IsFor(dealer, city));
+    public VoGdDispatchDealer GetDispatchDealer(int typeId, int level, int city) =>
+        _dispatchdealer.GetDealers(typeId, level).Last(dealer => IsFor(dealer, city));
 
     /// <summary>A city of this level may wear all that he finds.</summary>
     public bool IsFor(VoGdDispatchDealer dealer, int city) => Array.TrueForAll(dealer.Items, item => GetPartItemData(item.Id)!.WearLevel <= city);

@@ -27,5 +27,6 @@ public sealed partial class GameDataManager
     public string MaskPWords(string str) => ReplacePWords(str) is var masked && masked.Equals(str, StringComparison.OrdinalIgnoreCase) ? str : masked;
 
     static string[] Words(TableSource tables) =>
-        [.. tables.Text("prohibited words.csv").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(word => word.ToLowerInvariant())];
+        [.. tables.Text("prohibited words.csv").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(word => word.ToLowerInvariant())];
 }

@@ -66,10 +66,12 @@ public sealed class TableCheck
     static IEnumerable<NamedCell> Layouts(GameDataManager game)
     {
         NamedCell Text(string file, string element, string key) => new(file, 0, element, typeof(TextAttribute), key);
-        var buildings = game.GetBuildingUiList().SelectMany(b => b.tabInfo.Select(tab => tab.Name).Append(b.Name).Append(b.Description)).Select(key => Text("VoUiBuilding2.xml", "Name", key));
+        var buildings = game.GetBuildingUiList().SelectMany(b => b.tabInfo.Select(tab => tab.Name).Append(b.Name).Append(b.Description))
+            .Select(key => Text("VoUiBuilding2.xml", "Name", key));
         var help = game._help.All.SelectMany(topic => (topic.pages ?? []).SelectMany(page => page.nodes ?? [])
             .Where(node => node.type == VoGdHelp.NodeType.Text).Select(node => node.data).Append(topic.title)).Select(key => Text("VoHelp.xml", "Help", key));
-        var tutorial = game.GetAllTutorial().SelectMany(step => step.actions ?? []).Where(action => action.id == 0).Select(action => Text("VoTutorial.xml", "Action", action.target));
+        var tutorial = game.GetAllTutorial().SelectMany(step => step.actions ?? []).Where(action => action.id == 0)
+            .Select(action => Text("VoTutorial.xml", "Action", action.target));
         return buildings.Concat(help).Concat(tutorial);
     }
 
@@ -108,7 +110,8 @@ public sealed class TableCheck
                 if (field.GetCustomAttribute<RowOfAttribute>() is { } other)
                     yield return csv => CheckRow(file, csv, column, other.Table, other.Key);
                 if (field.GetCustomAttribute<ItemOfAttribute>() is { } item)
-                    yield return csv => CheckRow(file, csv, column, ItemTables.GetValueOrDefault(csv.GetInt(string.Format(CultureInfo.InvariantCulture, item.Kind, number))), "idx");
+                    yield return csv => CheckRow(file, csv, column,
+                        ItemTables.GetValueOrDefault(csv.GetInt(string.Format(CultureInfo.InvariantCulture, item.Kind, number))), "idx");
                 if (field.GetCustomAttribute<NamesAttribute>() is { } named)
                     yield return csv => Note(file, csv, column, named);
                 if (!RowReader.IsCell(type))

@@ -10,7 +10,8 @@ static partial class TableRules
         Upgrades(game).Concat(Likenesses(game)).Concat(Pieces(game)).Concat(Enumerable.Range(2, ThirdOpens - 1).Select(level => (
             Opens(game, level) || (level > EachOpens && (Opens(game, level - 1) || Opens(game, level - 2))), $"level {level} opens nothing")));
 
-    static bool Opens(GameDataManager game, int level) => game.GetAllBuildings().Exists(building => building.ProductLevel == level) || game.GetUnlockedFeaturesList(level).Count > 0
+    static bool Opens(GameDataManager game, int level) =>
+        game.GetAllBuildings().Exists(building => building.ProductLevel == level) || game.GetUnlockedFeaturesList(level).Count > 0
         || game.GetResearchData().Exists(research => research.BuildingLevel == level);
 
     /// <summary>The numbers that a player sees grow with each building.</summary>
@@ -28,7 +29,8 @@ static partial class TableRules
             (BuildingIdx.TrainingSchool2, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp2 / 60),
             (BuildingIdx.TrainingSchool3, "etrainingexp.csv", level => game.GetTrainingExp(level)!.DefaultExp3 / 60),
             (BuildingIdx.Market, "emarket.csv", level => game.GetMaxTradeValue(level)),
-            (BuildingIdx.Lab, "eresearch.csv", level => game.GetResearchData().Sum(research => research.BuildingLevel > level ? 0 : Math.Min(level / research.BuildingLevelPN, research.MaxLevel))),
+            (BuildingIdx.Lab, "eresearch.csv", level =>
+                game.GetResearchData().Sum(research => research.BuildingLevel > level ? 0 : Math.Min(level / research.BuildingLevelPN, research.MaxLevel))),
             (BuildingIdx.House1, "taxconfig.csv", level => tax.LevelProductValue * level),
             (BuildingIdx.Temple, "taxconfig.csv", level => tax.TempleLevelEffect * level),
             (BuildingIdx.Opera, "taxconfig.csv", level => tax.TheaterReceiveJewelryRate1 * level),
@@ -48,17 +50,21 @@ static partial class TableRules
     /// <summary>Rows that a player could not tell apart.</summary>
     static IEnumerable<(bool, string)> Likenesses(GameDataManager game) =>
     [
-        .. Unlike("eplayertitle.csv", game.GetPlayerTitleData(), title => title.idx, title => (title.HeroCount, title.PartsCityCount, title.FarmCount, title.MineCount)),
+        .. Unlike("eplayertitle.csv", game.GetPlayerTitleData(), title => title.idx,
+            title => (title.HeroCount, title.PartsCityCount, title.FarmCount, title.MineCount)),
         .. Unlike("enormalitem.csv, eboxitem.csv", game._item.GetGoodsAndBoxes(), thing => thing.idx, thing => thing.ImageName),
         .. Unlike("eguildresearch.csv", game.GetGuildTechList(), research => research.idx, research => research.Name),
         .. Unlike("eseasonpassreward.csv", game._battlePassReward.GetRewardsList().GroupBy(step => (step.SeasonID, step.PassType)), pass => pass.First().Idx,
             pass => string.Join(' ', pass.Select(step => $"{step.RewardType[0]}:{step.RewardsID[0]}:{step.RewardCount[0]}"))),
-        .. Unlike("ecolonyranking.csv", Enumerable.Range(1, int.MaxValue - 1).Select(game.GetColonyRankRequital).TakeWhile(place => place != null), place => place!.idx,
+        .. Unlike("ecolonyranking.csv", Enumerable.Range(1, int.MaxValue - 1).Select(game.GetColonyRankRequital).TakeWhile(place => place != null),
+            place => place!.idx,
             place => (place!.MedalCount, place.EExplosiveID, place.ExplosiveCount, place.EItemID, place.ItemCount)),
         .. Unlike("eskill.csv", game.GetHeroData().Where(hero => hero.Weight > 0).Select(hero => game.GetSkillData(hero.ESkillID)!), skill => skill.idx,
-            skill => (Whom: (skill.EnemyTargetID, skill.EnemyAreaID, skill.ArmyTargetID, skill.ArmyAreaID), Effects: (skill.EnemyAddEffectID, skill.ArmyAddEffectID, skill.NextSkillID),
+            skill => (Whom: (skill.EnemyTargetID, skill.EnemyAreaID, skill.ArmyTargetID, skill.ArmyAreaID),
+                Effects: (skill.EnemyAddEffectID, skill.ArmyAddEffectID, skill.NextSkillID),
                 Spirit: (skill.EnemySpiritDownID, skill.ArmySpiritUpID), skill.ArmySoldierCountUpID, skill.GetDamage())),
-        .. game.GetBattleCity().SelectMany(city => Unlike("ebattlenpc.csv", game.GetArmyDatas(city.idx).Select(army => game.GetBattleNpcReadonly(army.idx)!), army => army.idx,
+        .. game.GetBattleCity()
+            .SelectMany(city => Unlike("ebattlenpc.csv", game.GetArmyDatas(city.idx).Select(army => game.GetBattleNpcReadonly(army.idx)!), army => army.idx,
             army => string.Join(' ', army.ListBattleNPCInfo.Select(unit => unit.ESoldierID)))),
     ];
 

@@ -35,7 +35,8 @@ public sealed class TableSource(Func<string, string?> readText)
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();
         stream.ReadExactly(bytes);
-        return Crc32.HashToUInt32(bytes) == entry.Crc32 ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : throw new InvalidDataException($"{entry.FullName} is damaged.");
+        return Crc32.HashToUInt32(bytes) == entry.Crc32
+            ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : throw new InvalidDataException($"{entry.FullName} is damaged.");
     }
 
     /// <summary>Tables written out by hand, as tests need them.</summary>

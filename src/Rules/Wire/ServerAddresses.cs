@@ -15,7 +15,8 @@ namespace Tamberlow.Core;
 /// <param name="Program">The local server's version and content; empty for other servers.</param>
 /// <param name="Ruins">Where the local server has put a world of which nothing was whole, before it began a new one.</param>
 public sealed record ServerAddresses(
-    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone, string GameServer, int GamePort, string Secret = "", string Program = "",
+    string LoginServer, string AssetServer, string LoginZone, int LoginPort, string GameZone,
+    string GameServer, int GamePort, string Secret = "", string Program = "",
     [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? Ruins = null)
 {
     /// <summary>Written by the running server in its folder: where it listens, and its secret.</summary>

@@ -36,7 +36,8 @@ public sealed class Arena : Feature
         if (arena.Season == 0 || arena.Season == season)
             return;
         if (arena.HasFought && !arena.IsPaid && arena.Points >= Config.MinRequitalPoint)
-            Letters.Write(world, player, LetterKind.ArenaPrize, [], [.. PrizeOf(world, ArenaRanking.PlaceOf(world, player, arena.Season), Tables.ArenaRequitalType()[0])]);
+            Letters.Write(world, player, LetterKind.ArenaPrize, [],
+                [.. PrizeOf(world, ArenaRanking.PlaceOf(world, player, arena.Season), Tables.ArenaRequitalType()[0])]);
         arena.Begin(season);
     }
 
@@ -47,7 +48,8 @@ public sealed class Arena : Feature
     public override void HalfHours(World world, Player player, int count)
     {
         for (var left = Math.Min(count, MostChallenges * (int)BetweenChallenges); left > 0 && player.Arena.Rivals.Length > 0; left--)
-            if (world.Dice.NextDouble() < 1 / BetweenChallenges && world.Players.Find(player.Arena.Rivals[world.Dice.Next(player.Arena.Rivals.Length)]) is { IsComputer: true } rival)
+            if (world.Dice.NextDouble() < 1 / BetweenChallenges
+                && world.Players.Find(player.Arena.Rivals[world.Dice.Next(player.Arena.Rivals.Length)]) is { IsComputer: true } rival)
                 new Duel(world, rival, player).Tell(world, (left - 1) * World.HalfHourLength);
     }
 
@@ -90,7 +92,8 @@ public sealed class Arena : Feature
                 Numbers = new()
                 {
                     Points = arena.Points, ArenaPoints = player[ColPoint], FightsToday = player.Today.ArenaFights, MostFights = MostFights(player),
-                    Rest = world.SecondsUntil(arena.RestEnds), Place = ArenaRanking.PlaceOf(world, player, arena.Season), TrialsToday = player.Today.ArenaTrials,
+                    Rest = world.SecondsUntil(arena.RestEnds), Place = ArenaRanking.PlaceOf(world, player, arena.Season),
+                    TrialsToday = player.Today.ArenaTrials,
                 },
                 IsPaid = arena.IsPaid,
             },
@@ -108,7 +111,8 @@ public sealed class Arena : Feature
     {
         var army = player.GetArenaArmy(world);
         var rivals = player.Arena.Rivals.Select(world.GetPlayer).Select(rival => (State: Introduce(rival), Army: rival.GetArenaArmy(world))).ToArray();
-        return Scouts.Imagine(() => rivals.Select(rival => rival.State with { Odds = Scouts.GetOdds(army, rival.Army) }).OrderByDescending(rival => rival.Odds).ToArray());
+        return Scouts.Imagine(() => rivals.Select(rival => rival.State with { Odds = Scouts.GetOdds(army, rival.Army) })
+            .OrderByDescending(rival => rival.Odds).ToArray());
 
         static RivalState Introduce(Player rival)
         {
@@ -151,11 +155,13 @@ public sealed class Arena : Feature
 
     static NetObject Show(Turn turn)
     {
-        if (turn.Player.Arena.Fights.Find(fight => fight.Replay == turn.Double("C1")) is not { } fight || turn.World.Replays.Find(fight.Replay) is not { } replay)
+        if (turn.Player.Arena.Fights.Find(fight => fight.Replay == turn.Double("C1")) is not { } fight
+            || turn.World.Replays.Find(fight.Replay) is not { } replay)
             throw new Refusal();
         var told = replay.ToWire().Read<ArenaReplay>();
         var (seed, battle) = Replay.Repeat(told.Attackers, told.Defenders, told.Outcome.Seed, told.Outcome.Result);
-        return told with { Outcome = told.Outcome with { Seed = seed, AttackersLeft = battle.Attackers.Survivors, DefendersLeft = battle.Defenders.Survivors } };
+        return told with { Outcome =
+            told.Outcome with { Seed = seed, AttackersLeft = battle.Attackers.Survivors, DefendersLeft = battle.Defenders.Survivors } };
     }
 
     static NetObject EndRest(Turn turn)
@@ -190,14 +196,21 @@ public sealed class Arena : Feature
         foreach (var gift in prize)
             player.Give(gift.Kind, gift.Id, gift.Amount);
         var gem = prize.Find(gift => gift.Kind == Jewerly);
-        return new ArenaPrizeTaken { Coin = player[Coin], Fame = player[Fame], ArenaPoints = player[ColPoint], Gold = player[Point], Gem = gem?.Id, Gems = gem?.Amount };
+        return new ArenaPrizeTaken
+        {
+            Coin = player[Coin], Fame = player[Fame], ArenaPoints = player[ColPoint], Gold = player[Point], Gem = gem?.Id, Gems = gem?.Amount,
+        };
     }
 
     /// <summary>What a place is worth; whoever adds gold gets more of everything but gems.</summary>
     static List<Gift> PrizeOf(World world, int place, VoGdColosseumRequitalType kind)
     {
         var row = Tables.ArenaRequital().Find(row => row.idx == place) ?? Tables.LastArenaRequital()!;
-        List<Gift> prize = [new(Coin, 0, row.Coin * kind.RequitalRate / Whole), new(Fame, 0, row.Fame * kind.FameValue / Whole), new(ColPoint, 0, (int)(row.ColPoint * kind.PointValue))];
+        List<Gift> prize =
+        [
+            new(Coin, 0, row.Coin * kind.RequitalRate / Whole), new(Fame, 0, row.Fame * kind.FameValue / Whole),
+            new(ColPoint, 0, (int)(row.ColPoint * kind.PointValue)),
+        ];
         var gems = Tables._item.GetJewelryList().Values.Where(gem => gem.Level == row.EJewelryGradeID).ToList();
         if (gems.Count > 0)
             prize.Add(new(Jewerly, gems[world.Dice.Next(gems.Count)].idx, row.JewelryCount));

@@ -62,7 +62,8 @@ public sealed class ArenaTeams : Feature
     static (Hero Hero, int Gear) Find(Player player, double id, int place)
     {
         var hero = player.GetHero(id);
-        return hero.ArenaGear.ElementAtOrDefault(place - 1) is var gear && gear >= Free && place >= 1 && place <= hero.ArenaGear.Length ? (hero, gear) : throw new Refusal();
+        return hero.ArenaGear.ElementAtOrDefault(place - 1) is var gear && gear >= Free && place >= 1 && place <= hero.ArenaGear.Length
+            ? (hero, gear) : throw new Refusal();
     }
 
     static NetObject TakeOff(Turn turn)
@@ -96,7 +97,10 @@ public sealed class ArenaTeams : Feature
         var player = turn.Player;
         var hero = player.GetHero(turn.Double("C1"));
         var gear = ClosePlaces(player, hero);
-        return new ArenaPlacesClosed { Hero = hero.Id, ArenaPoints = player[ColPoint], Gold = player[Point], Gear = gear, Left = Array.ConvertAll(gear, kind => player.ArenaGear[kind]) };
+        return new ArenaPlacesClosed
+        {
+            Hero = hero.Id, ArenaPoints = player[ColPoint], Gold = player[Point], Gear = gear, Left = Array.ConvertAll(gear, kind => player.ArenaGear[kind]),
+        };
     }
 
     /// <summary>All gear goes back to the store, and the points for the places come back.</summary>
@@ -110,12 +114,17 @@ public sealed class ArenaTeams : Feature
     }
 
     static NetObject ListFormations(Turn turn) =>
-        new() { { "C1", Tables.GetBattleFormationData().FindAll(row => LineUps.Knows(turn.Player, row)).Select(row => Describe(turn.Player, row.idx)).ToArray() } };
+        new() { { "C1", Tables.GetBattleFormationData().FindAll(row => LineUps.Knows(turn.Player, row))
+            .Select(row => Describe(turn.Player, row.idx)).ToArray() } };
 
     static ArenaTeamState Describe(Player player, int formation)
     {
         var team = player.GetArenaTeam(formation);
-        return new() { Formation = formation, Hero1 = team[0], Hero2 = team[1], Hero3 = team[2], Hero4 = team[3], Hero5 = team[4], IsSelected = formation == player.ArenaFormation ? 1 : 0 };
+        return new()
+        {
+            Formation = formation, Hero1 = team[0], Hero2 = team[1], Hero3 = team[2], Hero4 = team[3], Hero5 = team[4],
+            IsSelected = formation == player.ArenaFormation ? 1 : 0,
+        };
     }
 
     static int GetFormation(Player player, int formation) =>
@@ -145,7 +154,10 @@ public sealed class ArenaTeams : Feature
         if (Array.TrueForAll(team, id => id == 0))
             throw new Refusal("ERROR_BF_NOHERO");
         player.ArenaTeams[formation] = team;
-        return new ArenaTeamArranged { Formation = formation, Hero = hero > 0 ? hero : Nobody, Place = place, Former = former > 0 && former != place ? former : Nobody };
+        return new ArenaTeamArranged
+        {
+            Formation = formation, Hero = hero > 0 ? hero : Nobody, Place = place, Former = former > 0 && former != place ? former : Nobody,
+        };
     }
 
     /// <summary>Dice offer other talents for the arena; the first trials of a day are free.</summary>
@@ -158,13 +170,15 @@ public sealed class ArenaTeams : Feature
             player.Pay(Point, Config.AddCountNeedPoint);
         player.Today.ArenaTrials++;
         int[] limits = [Config.LimitLeadershipPoint, Config.LimitBravePoint, Config.LimitIntellectPoint];
-        hero.ArenaTried = [.. hero.ArenaTalents.Zip(limits, (talent, limit) => Math.Clamp(talent + turn.World.Dice.Next(-Config.RandomAddStat, Config.RandomAddStat + 1), 0, limit))];
+        hero.ArenaTried = [.. hero.ArenaTalents.Zip(limits,
+            (talent, limit) => Math.Clamp(talent + turn.World.Dice.Next(-Config.RandomAddStat, Config.RandomAddStat + 1), 0, limit))];
         return Tried(player, hero);
     }
 
     static ArenaTalentsTried Tried(Player player, Hero hero) => new()
     {
-        Gold = player[Point], TrialsToday = player.Today.ArenaTrials, Hero = hero.Id, Leadership = hero.ArenaTried![0], Courage = hero.ArenaTried[1], Intelligence = hero.ArenaTried[2],
+        Gold = player[Point], TrialsToday = player.Today.ArenaTrials, Hero = hero.Id, Leadership = hero.ArenaTried![0], Courage = hero.ArenaTried[1],
+        Intelligence = hero.ArenaTried[2],
     };
 
     static NetObject Keep(Turn turn)
@@ -201,7 +215,8 @@ public sealed partial class Player
 
     /// <summary>An army that could be.</summary>
     /// <param name="heroes">the hero on each place; 0 for none</param>
-    public BattleUserData GetArenaArmy(World world, int formation, double[] heroes) => GetArmy(world, formation, heroes, (hero, fighter) => hero.ArmForArena(fighter));
+    public BattleUserData GetArenaArmy(World world, int formation, double[] heroes) =>
+        GetArmy(world, formation, heroes, (hero, fighter) => hero.ArmForArena(fighter));
 
     /// <summary>The hero on each place of a formation; 0 for none.</summary>
     public double[] StandInArena(int formation)

@@ -82,7 +82,9 @@ public sealed class Attacks : Feature
     {
         string[] names = [player.Name, other.Name];
         if (fight.IsWon)
-            fight.Report(world, [(player, LetterKind.AttackWon, Tell(won)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Tell(one == other ? lost : Spoils.None)))]);
+            fight.Report(world, [
+                (player, LetterKind.AttackWon, Tell(won)), .. defenders.Select(one => (one, LetterKind.DefenceLost, Tell(one == other ? lost : Spoils.None))),
+            ]);
         else
             fight.Report(world, [(player, LetterKind.AttackLost, names), .. defenders.Select(one => (one, LetterKind.DefenceWon, names))]);
 
@@ -97,7 +99,8 @@ public sealed class Attacks : Feature
     {
         var bank = other.Room(BuildingIdx.Bank);
         var storehouse = other.Room(BuildingIdx.Storehouse);
-        Spoils lost = new(Math.Min((int)(other[Coin] * bank.CoinLootingRate), bank.MaxCoinLootingLose), Math.Min((int)(other[Food] * storehouse.FoodLootingRate), storehouse.MaxFoodLootingLose));
+        Spoils lost = new(Math.Min((int)(other[Coin] * bank.CoinLootingRate), bank.MaxCoinLootingLose),
+            Math.Min((int)(other[Food] * storehouse.FoodLootingRate), storehouse.MaxFoodLootingLose));
         world.Touch(other).Earn(Coin, -lost.Coin); // it may have been his lord who fought
         other.Earn(Food, -lost.Food);
         var help = player.GetGuildHelp(world, GuildTech.Raids);
@@ -144,7 +147,8 @@ public sealed class Attacks : Feature
 
     /// <summary>Who is attacked, or has to defend a vassal, reads over the screen by whom, and what is left.</summary>
     public static void Alarm(World world, Player attacker, Player other, string vassal = "") =>
-        world.Tell(other, "CHATMSG", Chat.Message([attacker.Name, $"{attacker.Country}", vassal, $"{other[Food]}", $"{other[Coin]}", $"{other[NFTPoint]}"], Chat.News, "", Attacked));
+        world.Tell(other, "CHATMSG",
+            Chat.Message([attacker.Name, $"{attacker.Country}", vassal, $"{other[Food]}", $"{other[Coin]}", $"{other[NFTPoint]}"], Chat.News, "", Attacked));
 
     static void TellDefenders(World world, Player attacker, Player other, Player defender)
     {

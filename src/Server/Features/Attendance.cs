@@ -29,7 +29,8 @@ public sealed class Attendance : Feature
         return new MorningCounted
         {
             Mornings = player.Mornings, Ends = world.MorningOf(isOver ? world.Day + 1 : player.CalendarEnds),
-            Rewards = isNew ? [.. Tables.RewardAttendance.GetRewardData(player.Mornings).Select(gift => player.Give((AllResourceType)gift.RewardType, gift.RewardID, gift.RewardNum))] : null,
+            Rewards = isNew ? [.. Tables.RewardAttendance.GetRewardData(player.Mornings)
+                .Select(gift => player.Give((AllResourceType)gift.RewardType, gift.RewardID, gift.RewardNum))] : null,
         };
     }
 }

@@ -9,14 +9,16 @@ public sealed class Awakening : Feature
 
     public override Commands Commands => new()
     {
-        { "Hero.AWAKENING_LIST", "HERO_AWAKENINGLIST", turn => new() { { "List", new NetArray(Heroes.List(turn, turn.Player.Heroes.Where(hero => NextForm(hero) is not null))) } } },
+        { "Hero.AWAKENING_LIST", "HERO_AWAKENINGLIST", turn =>
+            new() { { "List", new NetArray(Heroes.List(turn, turn.Player.Heroes.Where(hero => NextForm(hero) is not null))) } } },
         { "Hero.AWAKENING_COUNT", "HERO_AWAKENINGCOUNT", Give },
         { "Hero.AWAKENING", "HERO_AWAKENING", Awaken },
         { "Hero.REBIRTH", "HERO_REBIRTH", BeginAgain },
         { "Hero.CHANGESOLDIER", "HERO_CHANGE_SOLDIER", CallForOthers },
     };
 
-    static VoGdHero? NextForm(Hero hero) => Tables.GetHeroData(hero.Kind) is { AwakeningLevel: < LastForm } row ? Tables.GetHeroData(row.AwakeningEHeroID) : null;
+    static VoGdHero? NextForm(Hero hero) =>
+        Tables.GetHeroData(hero.Kind) is { AwakeningLevel: < LastForm } row ? Tables.GetHeroData(row.AwakeningEHeroID) : null;
 
     static int[] Needed(Hero hero) => Tables.GetHeroData(hero.Kind) is { } row ? [row.AAwakeningItem, row.BAwakeningItem, row.CAwakeningItem] : [];
 
@@ -95,7 +97,8 @@ public sealed class Awakening : Feature
         hero.SoldierKind = turn.World.Dice.Pick(kinds, kind => highest + 1 - kind.Tier).idx;
         return new SoldiersExchanged
         {
-            Hero = hero.Id, SoldierKind = hero.SoldierKind, PlansLeft = plans?.Count ?? 0, Insignia = player[AwakenA], Wine = player[AwakenB], Bread = player[AwakenC],
+            Hero = hero.Id, SoldierKind = hero.SoldierKind, PlansLeft = plans?.Count ?? 0, Insignia = player[AwakenA], Wine = player[AwakenB],
+            Bread = player[AwakenC],
         };
     }
 

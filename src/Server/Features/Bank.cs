@@ -31,7 +31,8 @@ public sealed class Bank : Feature
 
     static WalletState Show(Turn turn) => new()
     {
-        Relics = turn.Player[Relic], LaurelsExchanged = turn.Player.LaurelsExchanged(turn.World), WeekEnds = EndOfWeek(turn.World), LaurelsToday = turn.Player.Today.Laurels,
+        Relics = turn.Player[Relic], LaurelsExchanged = turn.Player.LaurelsExchanged(turn.World), WeekEnds = EndOfWeek(turn.World),
+        LaurelsToday = turn.Player.Today.Laurels,
     };
 
     static NetObject Exchange(Turn turn)

@@ -57,6 +57,7 @@ public sealed class Boxes : Feature
     static IEnumerable<Gift> Together(IEnumerable<Gift> gifts) =>
         from gift in gifts
         group gift by gift with { Amount = 0 } into heap
-        from part in heap.Key.Kind == PartsItem && Player.NeedsPlace(heap.Key.Id) ? heap : Enumerable.Repeat(heap.Key with { Amount = heap.Sum(gift => gift.Amount) }, 1)
+        from part in heap.Key.Kind == PartsItem && Player.NeedsPlace(heap.Key.Id)
+            ? heap : Enumerable.Repeat(heap.Key with { Amount = heap.Sum(gift => gift.Amount) }, 1)
         select part;
 }

@@ -20,7 +20,8 @@ public sealed class Chat : Feature
         var parts = said.Parts;
         var channel = said.Channel;
         var kind = said.Kind;
-        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart) || !MaySend(world, player, kind) || (kind == ChatKind.ItemBoast && !IsItem(parts)))
+        if (parts.Length is 0 or > MostParts || parts.Any(part => part.Length > LongestPart)
+            || !MaySend(world, player, kind) || (kind == ChatKind.ItemBoast && !IsItem(parts)))
             throw new Refusal();
         RequirePatience(world, player, KindOf(channel, kind));
         parts = [.. parts.Select(OneLine)];
@@ -84,7 +85,8 @@ public sealed class Chat : Feature
             All => here,
             Nation when turn.Player.Country > 0 => here.Where(player => player.Country == turn.Player.Country),
             Guild when turn.Player.Guild > 0 => here.Where(player => player.Guild == turn.Player.Guild),
-            Whisper => [turn.World.FindPlayer(turn.Data.GetText("cht04")) is { } reader && here.Contains(reader) ? reader : throw new Refusal("ERROR_CHAT_AWAY")],
+            Whisper =>
+                [turn.World.FindPlayer(turn.Data.GetText("cht04")) is { } reader && here.Contains(reader) ? reader : throw new Refusal("ERROR_CHAT_AWAY")],
             _ => throw new Refusal(),
         };
     }

@@ -42,7 +42,8 @@ public sealed class Colonies : Feature
                 walls[camp.Colony, player.Country] += camp.Defence;
         return [.. Enumerable.Range(0, Count + 1).Select(colony => colony < FirstContested ? colony : Strongest(colony))];
 
-        int Strongest(int colony) => Enumerable.Range(1, Nations.Count).MaxBy(nation => walls[colony, nation]) is var nation && walls[colony, nation] > 0 ? nation : 0;
+        int Strongest(int colony) =>
+            Enumerable.Range(1, Nations.Count).MaxBy(nation => walls[colony, nation]) is var nation && walls[colony, nation] > 0 ? nation : 0;
     }
 
     /// <summary>Takes a part of a camp's walls, and tells whether it is lost. Whoever has none left sails home, if he was abroad, and builds anew.</summary>
@@ -79,7 +80,8 @@ public sealed class Colonies : Feature
             Defence = other.Country == player.Country || player.Camp!.Scouted.GetValueOrDefault(colony) > world.Milliseconds ? other.Camp!.Defence : -1,
         }))];
 
-    static IEnumerable<Player> CampsIn(World world, int colony) => world.Players.Where(player => player.Camp?.Colony == colony).OrderBy(player => player.Level).ThenBy(player => player.Id);
+    static IEnumerable<Player> CampsIn(World world, int colony) =>
+        world.Players.Where(player => player.Camp?.Colony == colony).OrderBy(player => player.Level).ThenBy(player => player.Id);
 
     static NetObject Enter(Turn turn)
     {
@@ -134,7 +136,8 @@ public sealed class Colonies : Feature
             return;
         foreach (var nation in Enumerable.Range(1, Nations.Count))
         {
-            var fit = world.Players.Where(player => player.IsComputer && player.Country == nation && player.Level >= Config.NeedLevel).OrderBy(player => player.Level).ToList();
+            var fit = world.Players.Where(player => player.IsComputer && player.Country == nation && player.Level >= Config.NeedLevel)
+                .OrderBy(player => player.Level).ToList();
             var count = Math.Min(Settlers, fit.Count);
             for (var i = 0; i < count; i++)
             {
@@ -165,11 +168,12 @@ public sealed class Colonies : Feature
             Id = player.Id,
             Numbers = new()
             {
-                Points = camp.PointsIn(ColonyRankings.SeasonOf(world)), Medals = player[Medal], Trumpets = player[Trumpet], Carts = player[Cart], Defence = camp.Defence,
-                Charges1 = player[ExplosiveA], Charges2 = player[ExplosiveB], Charges3 = player[ExplosiveC],
-                Plundered4 = plundered.GetValueOrDefault(4), PlunderRest4 = SecondsUntil(camp.PlunderedUntil, 4), Plundered5 = plundered.GetValueOrDefault(5), PlunderRest5 = SecondsUntil(camp.PlunderedUntil, 5),
-                Plundered6 = plundered.GetValueOrDefault(6), PlunderRest6 = SecondsUntil(camp.PlunderedUntil, 6), Plundered7 = plundered.GetValueOrDefault(7), PlunderRest7 = SecondsUntil(camp.PlunderedUntil, 7),
-                Colony = camp.Colony, Rest = world.SecondsUntil(camp.MovesAt),
+                Points = camp.PointsIn(ColonyRankings.SeasonOf(world)), Medals = player[Medal], Trumpets = player[Trumpet], Carts = player[Cart],
+                Defence = camp.Defence, Charges1 = player[ExplosiveA], Charges2 = player[ExplosiveB], Charges3 = player[ExplosiveC],
+                Plundered4 = plundered.GetValueOrDefault(4), PlunderRest4 = SecondsUntil(camp.PlunderedUntil, 4), Plundered5 = plundered.GetValueOrDefault(5),
+                PlunderRest5 = SecondsUntil(camp.PlunderedUntil, 5), Plundered6 = plundered.GetValueOrDefault(6),
+                PlunderRest6 = SecondsUntil(camp.PlunderedUntil, 6), Plundered7 = plundered.GetValueOrDefault(7),
+                PlunderRest7 = SecondsUntil(camp.PlunderedUntil, 7), Colony = camp.Colony, Rest = world.SecondsUntil(camp.MovesAt),
                 TrumpetsBought = bought.GetValueOrDefault(ColonyStores.Trumpets), DefenceBought = bought.GetValueOrDefault(ColonyStores.Walls),
                 CartsBought = bought.GetValueOrDefault(ColonyStores.Carts), ChargesBought = bought.GetValueOrDefault(ColonyStores.Charges),
             },
@@ -188,7 +192,8 @@ public sealed class Colonies : Feature
         var colony = FindColony(wish.Colony).idx;
         return new CampPage
         {
-            Camps = ListCamps(world, player, colony, wish.Page), Colony = colony, Count = CampsIn(world, colony).Count(), Scouted = world.SecondsUntil(camp.Scouted.GetValueOrDefault(colony)),
+            Camps = ListCamps(world, player, colony, wish.Page), Colony = colony, Count = CampsIn(world, colony).Count(),
+            Scouted = world.SecondsUntil(camp.Scouted.GetValueOrDefault(colony)),
         };
     }
 
@@ -249,7 +254,8 @@ public sealed class Colonies : Feature
         var colony = FindColony(wish.Colony);
         var way = Tables.GetPlunderType(wish.Way) ?? throw new Refusal();
         var count = player.Today.Plundered.GetValueOrDefault(colony.idx);
-        if (colony.idx is < FirstContested or > LastPlundered || colony.idx != camp.Colony || count >= Config.MaxPlunder || !world.IsOver(camp.PlunderedUntil.GetValueOrDefault(colony.idx)))
+        if (colony.idx is < FirstContested or > LastPlundered || colony.idx != camp.Colony || count >= Config.MaxPlunder
+            || !world.IsOver(camp.PlunderedUntil.GetValueOrDefault(colony.idx)))
             throw new Refusal();
         player.Pay(Point, way.NeedPoint);
         player.Today.Plundered[colony.idx] = count + 1;

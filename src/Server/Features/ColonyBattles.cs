@@ -16,7 +16,8 @@ public sealed class ColonyBattles : Feature
     public static OtherCamp Scout(World world, Player player, Player other, OtherCamp shown)
     {
         var colony = other.Camp!.Colony;
-        if (other.Country == player.Country || colony < Colonies.FirstContested || !Colonies.FindColony(Colonies.CampOf(player).Colony).Neighbours.Contains(colony))
+        if (other.Country == player.Country || colony < Colonies.FirstContested
+            || !Colonies.FindColony(Colonies.CampOf(player).Colony).Neighbours.Contains(colony))
             return shown;
         People.CatchUp(world, other);
         var defence = other.GetDefence(world);
@@ -64,8 +65,8 @@ public sealed class ColonyBattles : Feature
         var holders = Colonies.GetHolders(world);
         world.Tell(other, "COLONY_ATTACKED", new CampDefended
         {
-            Defence = other.Camp!.Defence, Colony = other.Camp.Colony, Attacked = colony, AttackedNation = holders[colony], Soldiers = other.Soldiers(world), Attacker = player.Name,
-            Damage = result.EnemyDemage, IsLost = isLost,
+            Defence = other.Camp!.Defence, Colony = other.Camp.Colony, Attacked = colony, AttackedNation = holders[colony], Soldiers = other.Soldiers(world),
+            Attacker = player.Name, Damage = result.EnemyDemage, IsLost = isLost,
         });
         Report(world, player, other, isLost, result.EnemyDemage);
         Colonies.TellAll(world, before);
@@ -74,8 +75,8 @@ public sealed class ColonyBattles : Feature
             Battle = fight.Tell(world),
             Totals = new()
             {
-                Points = camp.Score.Points, Medals = player[Medal], Trumpets = player[Trumpet], Defence = camp.Defence, Colony = camp.Colony,
-                Target = colony, TargetNation = holders[colony], From = from, FromNation = holders[from], MedalsWon = medals, PointsWon = points, IsLost = hasLost,
+                Points = camp.Score.Points, Medals = player[Medal], Trumpets = player[Trumpet], Defence = camp.Defence, Colony = camp.Colony, Target = colony,
+                TargetNation = holders[colony], From = from, FromNation = holders[from], MedalsWon = medals, PointsWon = points, IsLost = hasLost,
                 Camps = Colonies.ListCamps(world, player, colony, page),
             },
         });
@@ -109,8 +110,8 @@ public sealed class ColonyBattles : Feature
         Colonies.TellAll(world, before);
         return new CampBlasted
         {
-            Charges1 = player[ExplosiveA], Charges2 = player[ExplosiveB], Charges3 = player[ExplosiveC], Charge = kind, Camps = Colonies.ListCamps(world, player, colony, wish.Page),
-            Points = player.Camp.Score.Points,
+            Charges1 = player[ExplosiveA], Charges2 = player[ExplosiveB], Charges3 = player[ExplosiveC], Charge = kind,
+            Camps = Colonies.ListCamps(world, player, colony, wish.Page), Points = player.Camp.Score.Points,
         };
     }
 

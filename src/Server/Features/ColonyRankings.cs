@@ -41,7 +41,8 @@ public sealed class ColonyRankings : Feature
         return (int)(player.Today.ColonyPoints * ((end - world.Milliseconds - 1) / World.HalfHourLength) / ((end - dawn) / World.HalfHourLength));
     }
 
-    static int GetPoints(World world, Player player, int season) => player.Camp!.PointsIn(season) - (season == SeasonOf(world) ? GetPointsAhead(world, player) : 0);
+    static int GetPoints(World world, Player player, int season) =>
+        player.Camp!.PointsIn(season) - (season == SeasonOf(world) ? GetPointsAhead(world, player) : 0);
 
     public static void Earn(Player player, int points)
     {
@@ -83,7 +84,8 @@ public sealed class ColonyRankings : Feature
     }
 
     static List<Player> Best(World world, int nation, int season) =>
-        [.. world.Players.Where(player => player.Country == nation && player.Camp?.PointsIn(season) > 0).OrderByDescending(player => GetPoints(world, player, season)).ThenBy(player => player.Id).Take(Listed)];
+        [.. world.Players.Where(player => player.Country == nation && player.Camp?.PointsIn(season) > 0)
+            .OrderByDescending(player => GetPoints(world, player, season)).ThenBy(player => player.Id).Take(Listed)];
 
     static NetObject List(World world, int nation)
     {
@@ -94,16 +96,19 @@ public sealed class ColonyRankings : Feature
             Nation = nation,
             Best = [.. Best(world, nation, SeasonOf(world)).Select((player, i) => new ColonistRank
             {
-                Place = i + 1, Id = player.Id, Name = player.Name, Level = player.Level, Points = GetPoints(world, player, SeasonOf(world)), IsPaid = player.Camp!.Score.IsPaid,
+                Place = i + 1, Id = player.Id, Name = player.Name, Level = player.Level, Points = GetPoints(world, player, SeasonOf(world)),
+                IsPaid = player.Camp!.Score.IsPaid,
             })],
         };
     }
 
-    static VoGdColonyRanking? PrizeOf(World world, Player player) => Tables.GetColonyRankRequital(1 + Best(world, player.Country, player.Camp!.Score.Season).IndexOf(player));
+    static VoGdColonyRanking? PrizeOf(World world, Player player) =>
+        Tables.GetColonyRankRequital(1 + Best(world, player.Country, player.Camp!.Score.Season).IndexOf(player));
 
     static IEnumerable<Gift> GiftsOf(VoGdColonyRanking prize) =>
     [
-        new(Medal, 0, prize.MedalCount), new(ChargeOf(prize.EExplosiveID), 0, prize.ExplosiveCount), new((AllResourceType)prize.EItemTypeID, prize.EItemID, prize.ItemCount),
+        new(Medal, 0, prize.MedalCount), new(ChargeOf(prize.EExplosiveID), 0, prize.ExplosiveCount),
+        new((AllResourceType)prize.EItemTypeID, prize.EItemID, prize.ItemCount),
     ];
 
     /// <summary>Charges of the three kinds, from 1.</summary>

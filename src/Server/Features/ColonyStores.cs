@@ -44,7 +44,10 @@ public sealed class ColonyStores : Feature
         }
         else
             player.Earn(kind switch { Trumpets => Trumpet, Carts or CartsForExploit => Cart, _ => ColonyRankings.ChargeOf(kind) }, good.ItemCount);
-        return new ColonyGoodBought { Good = good.idx, Total = kind == CartsForExploit ? player[Exploit] : have + good.ItemCount, Gold = player[Point], Carts = player[Cart] };
+        return new ColonyGoodBought
+        {
+            Good = good.idx, Total = kind == CartsForExploit ? player[Exploit] : have + good.ItemCount, Gold = player[Point], Carts = player[Cart],
+        };
     }
 
     static int StockOf(World world) => world.Day * 2 + ((world.Now - GameDay.Morning).Hour >= HoursOfStock ? 1 : 0);
@@ -72,7 +75,8 @@ public sealed class ColonyStores : Feature
         player.ForMedals[offer.idx] = player.ForMedals.GetValueOrDefault(offer.idx) + 1;
         return new BoughtForMedals
         {
-            Thing = player.GiveItem((AllResourceType)offer.EItemTypeID, offer.EItemID), Medals = player[Medal], Offer = offer.idx, Left = LeftOf(world, player, offer),
+            Thing = player.GiveItem((AllResourceType)offer.EItemTypeID, offer.EItemID), Medals = player[Medal], Offer = offer.idx,
+            Left = LeftOf(world, player, offer),
         };
     }
 }

@@ -6,7 +6,10 @@ public sealed class Conquests : Feature
     /// <summary>The part of a tax collection that a vassal pays every half hour: one of a day's collections.</summary>
     const double Tithe = 1 / 48.0;
 
-    /// <summary>However long somebody was away, the collectors come for one day, and leave nine coins of ten; neighbours whom the computer plays earn more than they spend, and keep half.</summary>
+    /// <summary>
+    /// However long somebody was away, the collectors come for one day, and leave nine coins of ten; neighbours whom the computer
+    /// plays earn more than they spend, and keep half.
+    /// </summary>
     const int Day = 48, Part = 10, PartOfNeighbours = 2;
 
     public override Commands Commands => new() { { "Area.OCCUPATION", "AREA_OCCUPATION", Conquer } };
@@ -106,13 +109,15 @@ public sealed class Conquests : Feature
         {
             vassal.Protect(world, Attacks.Peace);
             world.Tell(vassal, "PLAYER_SUSPENSION", new() { { "P1", vassal.ProtectedFor(world) } });
-            fight.Report(world, (player, LetterKind.CityConquered, [player.Name, vassal.Name]), (vassal, LetterKind.OwnCityConquered, [player.Name, vassal.Name]));
+            fight.Report(world, (player, LetterKind.CityConquered, [player.Name, vassal.Name]),
+                (vassal, LetterKind.OwnCityConquered, [player.Name, vassal.Name]));
             return;
         }
         oldLord.Miss(world, news => news.AfterDefence(isHeld: false));
         Vassals.TellLoss(world, oldLord, vassal);
         string[] names = [player.Name, vassal.Name, oldLord.Name];
-        fight.Report(world, (player, LetterKind.VassalTakenOver, [vassal.Name, oldLord.Name]), (oldLord, LetterKind.VassalLost, names), (vassal, LetterKind.OwnCityConquered, names));
+        fight.Report(world, (player, LetterKind.VassalTakenOver, [vassal.Name, oldLord.Name]),
+            (oldLord, LetterKind.VassalLost, names), (vassal, LetterKind.OwnCityConquered, names));
     }
 
     /// <summary>The attack was beaten off, by the lord if there is one.</summary>

@@ -10,7 +10,10 @@ public sealed class Coupons : Feature
 
     public override Commands Commands => new() { { "Player.USE_COUPON", "PLAYER_USE_COUPON", Use } };
 
-    /// <summary>The letters and digits of a code: nobody has to write it exactly as it was printed, and Japanese and Chinese keyboards may write it wide.</summary>
+    /// <summary>
+    /// The letters and digits of a code: nobody has to write it exactly as it was printed, and Japanese and Chinese keyboards may
+    /// write it wide.
+    /// </summary>
     public static string Plain(string code) =>
         string.Concat(code.Select(sign => sign is >= '！' and <= '～' ? (char)(sign - '！' + '!') : sign).Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
 

@@ -6,7 +6,8 @@ public sealed class Endings : Feature
     public override Commands Commands => new() { { "SBattle.SEEN", "MESSAGE", turn => { turn.Player.Ending = null; return []; } } };
 
     /// <param name="enemy">a player, or the key of a name</param>
-    public static void Keep(World world, Player player, string enemy, bool isWon) => Keep(world, player, isWon ? LetterKind.BattleWon : LetterKind.BattleLost, enemy);
+    public static void Keep(World world, Player player, string enemy, bool isWon) =>
+        Keep(world, player, isWon ? LetterKind.BattleWon : LetterKind.BattleLost, enemy);
 
     /// <param name="kind">the letter that tells it</param>
     /// <param name="about">what it was about, as the letter names it</param>

@@ -51,7 +51,8 @@ public sealed class Forge : Feature
         var wait = player.Tire(world, WaittingTimeType.Strength, (int)(steps * rules.ReinforcementWaittingTime * 60), rules.ReinforcmentTime);
         return new ItemEnhanced
         {
-            Item = item.ToWire(), Coin = player[Coin], Gold = player[Point], Rest = wait.ToWire(world), Held = held, Before = SmithPrices.GetRate(world.HalfHour - 1), Now = rate,
+            Item = item.ToWire(), Coin = player[Coin], Gold = player[Point], Rest = wait.ToWire(world), Held = held,
+            Before = SmithPrices.GetRate(world.HalfHour - 1), Now = rate,
         };
     }
 

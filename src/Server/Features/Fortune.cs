@@ -43,6 +43,10 @@ public sealed class Fortune : Feature
                 throw new Refusal();
         }
         var prize = turn.World.Dice.Pick(Tables.GetRoulette(player.Level), row => row.Weight);
-        return new WheelTurned { Offerings = player[Offering], Gold = player[Point], Prize = prize.idx, Rewards = [player.Give((AllResourceType)prize.RewardType, prize.RewardID, prize.RewardNum)] };
+        return new WheelTurned
+        {
+            Offerings = player[Offering], Gold = player[Point], Prize = prize.idx,
+            Rewards = [player.Give((AllResourceType)prize.RewardType, prize.RewardID, prize.RewardNum)],
+        };
     }
 }

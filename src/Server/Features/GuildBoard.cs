@@ -56,7 +56,10 @@ public sealed class GuildBoard : Feature
     static NetObject Read(Turn turn)
     {
         var guild = Guilds.Of(turn);
-        return new GuildBoardState { Guild = guild.ToWire(turn.World), Opinions = [.. guild.Opinions.Select(opinion => opinion.ToWire())], Count = guild.Opinions.Count };
+        return new GuildBoardState
+        {
+            Guild = guild.ToWire(turn.World), Opinions = [.. guild.Opinions.Select(opinion => opinion.ToWire())], Count = guild.Opinions.Count,
+        };
     }
 
     static NetObject List(Turn turn)
@@ -96,11 +99,13 @@ public sealed class GuildBoard : Feature
         var opinion = guild.Opinions.Find(opinion => opinion.Id == wanted.Opinion) ?? throw new Refusal();
         Guilds.Require(opinion.Writer == player.Id || guild.RightsOf(player).ManageOpinion == 1);
         guild.Opinions.Remove(opinion);
-        return ToAll(turn, guild, "GUILD_DELETEOPINION", new OpinionErased { Opinion = opinion.Id, Page = Page(guild, wanted.Offset, wanted.Count), Count = guild.Opinions.Count });
+        return ToAll(turn, guild, "GUILD_DELETEOPINION",
+            new OpinionErased { Opinion = opinion.Id, Page = Page(guild, wanted.Offset, wanted.Count), Count = guild.Opinions.Count });
     }
 
     /// <summary>Some opinions, the newest first.</summary>
-    static GuildOpinion[] Page(Guild guild, int offset, int count) => [.. Enumerable.Reverse(guild.Opinions).Skip(offset).Take(count).Select(opinion => opinion.ToWire())];
+    static GuildOpinion[] Page(Guild guild, int offset, int count) =>
+        [.. Enumerable.Reverse(guild.Opinions).Skip(offset).Take(count).Select(opinion => opinion.ToWire())];
 
     static NetObject ToAll(Turn turn, Guild guild, string reply, NetObject news)
     {

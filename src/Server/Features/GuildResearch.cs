@@ -63,7 +63,8 @@ public sealed class GuildResearch : Feature
 
     public static GuildDonation Report(Guild guild, int id, Player member) => new()
     {
-        Research = id, Level = guild.Levels[id - 1], Collected = guild.Donations[id - 1], Coin = member[Coin], Donated = member.Membership.Donated, DonatedToday = member.Today.Donated,
+        Research = id, Level = guild.Levels[id - 1], Collected = guild.Donations[id - 1], Coin = member[Coin], Donated = member.Membership.Donated,
+        DonatedToday = member.Today.Donated,
     };
 
     /// <summary>Whether a research takes coin now.</summary>

@@ -12,7 +12,8 @@ public sealed class Guilds : Feature
         { "Guild.CREATE", "GUILD_CREATE", Found },
         { "Guild.REQUEST", "GUILD_REQUEST", Apply },
         { "Guild.REQUESTCANCEL", "GUILD_REQUESTCANCEL", Withdraw },
-        { "Guild.REQUESTLIST", "GUILD_REQUESTLIST", turn => new GuildApplications { Applications = IsDoorkeeper(Of(turn), turn.Player) ? Applications(turn.World, Of(turn)) : [] } },
+        { "Guild.REQUESTLIST", "GUILD_REQUESTLIST", turn =>
+            new GuildApplications { Applications = IsDoorkeeper(Of(turn), turn.Player) ? Applications(turn.World, Of(turn)) : [] } },
         { "Guild.REQUESTACCEPT", "GUILD_REQUESTACCEPT", Accept },
         { "Guild.REQUESTREFUSE", "GUILD_REQUESTREFUSE", Decline },
         { "Guild.MEMBERLIST", "GUILD_MEMBER", turn => Of(turn).MembersToWire(turn.World) },
@@ -25,7 +26,8 @@ public sealed class Guilds : Feature
 
     /// <summary>Another member of the player's guild, by an id that a game has sent.</summary>
     public static Player FellowOf(Turn turn, string key) =>
-        turn.World.GetPlayer(turn.Double(key)) is var fellow && fellow != turn.Player && fellow.Guild == turn.Player.Guild ? turn.World.Touch(fellow) : throw new Refusal();
+        turn.World.GetPlayer(turn.Double(key)) is var fellow && fellow != turn.Player && fellow.Guild == turn.Player.Guild
+        ? turn.World.Touch(fellow) : throw new Refusal();
 
     public static void Require(bool right)
     {
@@ -98,8 +100,8 @@ public sealed class Guilds : Feature
             turn.Tell("GUILD_REQUESTCANCEL", Withdraw(turn));
         var guild = world.Add(new Guild
         {
-            Id = world.Guilds.NextId, Name = name, Message = message, Country = player.Country, Mark = charter.Emblem, Master = player.Id, Founder = player.Name,
-            Founded = world.Milliseconds,
+            Id = world.Guilds.NextId, Name = name, Message = message, Country = player.Country, Mark = charter.Emblem, Master = player.Id,
+            Founder = player.Name, Founded = world.Milliseconds,
         });
         Join(world, guild, player);
         return new GuildFounded { Guild = guild.ToWire(world), Exploit = player[Exploit], Gold = player[Point], Coin = player[Coin] };
@@ -173,7 +175,8 @@ public sealed class Guilds : Feature
     static List<Player> Doorkeepers(World world, Guild guild) => guild.Members(world).FindAll(member => !member.IsComputer && IsDoorkeeper(guild, member));
 
     static GuildApplication[] Applications(World world, Guild guild) =>
-        [.. world.Players.Where(player => player.Application?.Guild == guild.Id).OrderBy(player => player.Application!.Sent).Select(player => player.ApplicationToWire())];
+        [.. world.Players.Where(player => player.Application?.Guild == guild.Id)
+            .OrderBy(player => player.Application!.Sent).Select(player => player.ApplicationToWire())];
 
     /// <summary>Takes an application that is gone from the lists of those who could have answered it.</summary>
     static void TellAnswered(World world, Guild guild, Player applicant, Player by)
@@ -185,7 +188,8 @@ public sealed class Guilds : Feature
     static Player ApplicantOf(Turn turn, Guild guild)
     {
         Require(IsDoorkeeper(guild, turn.Player));
-        return turn.World.Players.Find(turn.Double("G1")) is { } applicant && applicant.Application?.Guild == guild.Id ? applicant : throw new Refusal("ERROR_GUILD_APPLICANT");
+        return turn.World.Players.Find(turn.Double("G1")) is { } applicant && applicant.Application?.Guild == guild.Id
+            ? applicant : throw new Refusal("ERROR_GUILD_APPLICANT");
     }
 
     static NetObject Accept(Turn turn)

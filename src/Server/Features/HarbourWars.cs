@@ -28,7 +28,8 @@ public sealed class HarbourWars : Feature
         { "Harbor.JOIN", Join },
         { "Harbor.EXIT", "HARBOR_EXIT", turn => { Leave(turn.World, turn.Player); return []; } },
         { "Harbor.BUFF", "HARBOR_BUFF", Strengthen },
-        { "Harbor.REMAINTIME", "HARBOR_REMAINTIME", turn => new() { { "H1", Of(turn.World, turn.Player) is { } war ? turn.World.SecondsUntil(war.Start) : 0 } } },
+        { "Harbor.REMAINTIME", "HARBOR_REMAINTIME", turn =>
+            new() { { "H1", Of(turn.World, turn.Player) is { } war ? turn.World.SecondsUntil(war.Start) : 0 } } },
     };
 
     /// <summary>The war for which the player's guild gathers now.</summary>
@@ -73,7 +74,8 @@ public sealed class HarbourWars : Feature
             {
                 world.Tell(player, "HARBOR_EXIT");
                 if (attackers == 0) // they are no guild any more, and nobody fights
-                    world.Tell(player, "HARBOR_OPEN_MSG", new HarbourCall { Begins = 0, Harbour = (int)harbour.Id, Guild = 0, Name = world.Guilds.Find(defenders)?.Name ?? "" });
+                    world.Tell(player, "HARBOR_OPEN_MSG",
+                        new HarbourCall { Begins = 0, Harbour = (int)harbour.Id, Guild = 0, Name = world.Guilds.Find(defenders)?.Name ?? "" });
             }
             Close(world, harbour, war);
             war = null;
@@ -118,7 +120,8 @@ public sealed class HarbourWars : Feature
         }
     }
 
-    static void Dismiss(World world, Harbour harbour, double player) => world.Tell(world.GetPlayer(player), "HARBOR_CLOSE", new HarbourClosed { Harbour = (int)harbour.Id });
+    static void Dismiss(World world, Harbour harbour, double player) =>
+        world.Tell(world.GetPlayer(player), "HARBOR_CLOSE", new HarbourClosed { Harbour = (int)harbour.Id });
 
     static void Watch(World world, Harbour harbour, HarbourWar war)
     {
@@ -135,7 +138,8 @@ public sealed class HarbourWars : Feature
     static void AnswerPlayers(World world, Harbour harbour, HarbourWar war)
     {
         foreach (var (side, others) in war.Sides.Zip(war.Sides.Reverse()))
-            if (side.Guild > 0 && side.Percents < (int)(others.Percents * Answer) && side.Fighters.Count > 0 && side.Fighters.TrueForAll(fighter => world.GetPlayer(fighter.Id).IsComputer))
+            if (side.Guild > 0 && side.Percents < (int)(others.Percents * Answer) && side.Fighters.Count > 0
+                && side.Fighters.TrueForAll(fighter => world.GetPlayer(fighter.Id).IsComputer))
                 Strengthen(world, harbour, war, side, side.Fighters[0], 1);
     }
 
@@ -198,7 +202,11 @@ public sealed class HarbourWars : Feature
             throw new Refusal();
         if (Of(world, player) is not { } war)
             return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
-                ? NetMessage.Command("HARBOR_STARTTIME", new HarbourWarLater { Seconds = world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))), Harbour = (int)later.Id })
+                ? NetMessage.Command("HARBOR_STARTTIME",
+                    new HarbourWarLater
+                    {
+                        Seconds = world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))), Harbour = (int)later.Id,
+                    })
                 : throw new Refusal(Harbours.HeldBy(world, player.Guild) is null ? "ERROR_430401" : "UI_HARBOUR_PAYS");
         if (Raids.RoomOf(world, player) is not null)
             throw new Refusal("ERROR_350211");
@@ -214,13 +222,14 @@ public sealed class HarbourWars : Feature
         var attackers = world.Guilds.Find(war.Attackers.Guild);
         return NetMessage.Command("HARBOR_JOIN", new GatheringJoined
         {
-            Harbour = (int)harbour, Garrison = war.Defenders.Guild > 0 ? Free : (int)harbour, Soldiers = player.Soldiers(world), SecondsLeft = world.SecondsUntil(war.Start),
-            DefendingGuild = war.Defenders.Guild, DefendersName = defenders?.Name ?? "", DefendersMark = defenders?.Mark ?? 0, DefendersMarkLevel = defenders?.MarkLevel ?? 0,
-            DefendersLevel = defenders?.Level ?? 0, Defenders = war.Defenders.Describe(), DefendersNation = defenders?.Country ?? 0,
-            DefendersAttack = war.Defenders.Attack, DefendersDefence = war.Defenders.Defence,
-            AttackingGuild = war.Attackers.Guild, AttackersName = attackers?.Name ?? "", AttackersMark = attackers?.Mark ?? 0, AttackersMarkLevel = attackers?.MarkLevel ?? 0,
-            AttackersLevel = attackers?.Level ?? 0, Attackers = war.Attackers.Describe(), AttackersNation = attackers?.Country ?? 0,
-            AttackersAttack = war.Attackers.Attack, AttackersDefence = war.Attackers.Defence,
+            Harbour = (int)harbour, Garrison = war.Defenders.Guild > 0 ? Free : (int)harbour, Soldiers = player.Soldiers(world),
+            SecondsLeft = world.SecondsUntil(war.Start), DefendingGuild = war.Defenders.Guild, DefendersName = defenders?.Name ?? "",
+            DefendersMark = defenders?.Mark ?? 0, DefendersMarkLevel = defenders?.MarkLevel ?? 0, DefendersLevel = defenders?.Level ?? 0,
+            Defenders = war.Defenders.Describe(), DefendersNation = defenders?.Country ?? 0, DefendersAttack = war.Defenders.Attack,
+            DefendersDefence = war.Defenders.Defence, AttackingGuild = war.Attackers.Guild, AttackersName = attackers?.Name ?? "",
+            AttackersMark = attackers?.Mark ?? 0, AttackersMarkLevel = attackers?.MarkLevel ?? 0, AttackersLevel = attackers?.Level ?? 0,
+            Attackers = war.Attackers.Describe(), AttackersNation = attackers?.Country ?? 0, AttackersAttack = war.Attackers.Attack,
+            AttackersDefence = war.Attackers.Defence,
         });
     }
 
@@ -248,8 +257,8 @@ public sealed class HarbourWars : Feature
         }
         return new SideStrengthened
         {
-            Exploit = player[Exploit], Gold = player[Point], Attack = (int)fighter.Army.AtkBuff, Defence = (int)fighter.Army.DefBuff, Player = player.Id, Guild = side.Guild,
-            IsBought = isPossible, SideAttack = side.Attack, SideDefence = side.Defence, Fund = guild.Donations[Guild.Fund - 1],
+            Exploit = player[Exploit], Gold = player[Point], Attack = (int)fighter.Army.AtkBuff, Defence = (int)fighter.Army.DefBuff, Player = player.Id,
+            Guild = side.Guild, IsBought = isPossible, SideAttack = side.Attack, SideDefence = side.Defence, Fund = guild.Donations[Guild.Fund - 1],
         };
     }
 
@@ -274,7 +283,8 @@ public sealed class HarbourWars : Feature
         harbour.StrengthenedBy[buyer.Id] = [(int)buyer.Army.AtkBuff, (int)buyer.Army.DefBuff];
         TellPlayers(world, war, "HARBOR_BUFFUPDATE", new SideStronger
         {
-            Attack = (int)buyer.Army.AtkBuff, Defence = (int)buyer.Army.DefBuff, Player = buyer.Id, Guild = side.Guild, SideAttack = side.Attack, SideDefence = side.Defence,
+            Attack = (int)buyer.Army.AtkBuff, Defence = (int)buyer.Army.DefBuff, Player = buyer.Id, Guild = side.Guild, SideAttack = side.Attack,
+            SideDefence = side.Defence,
         }, but: world.GetPlayer(buyer.Id));
     }
 
@@ -296,7 +306,8 @@ public sealed class HarbourWars : Feature
     {
         var attackers = harbour.Challenger;
         var defenders = HolderOf(world, harbour);
-        var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered && (gathered.Attackers.Guild, gathered.Defenders.Guild) == (attackers, defenders)
+        var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered
+            && (gathered.Attackers.Guild, gathered.Defenders.Guild) == (attackers, defenders)
             ? gathered : new HarbourWar(harbour, attackers, defenders, world.Milliseconds);
         var hasBegun = harbour.Challengers.Take(harbour.Fought).Any(guild => guild > 0);
         harbour.Fought += 1;

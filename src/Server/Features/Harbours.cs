@@ -38,7 +38,8 @@ public sealed class Harbours : Feature
         var guild = world.Guilds.Find(harbour.Holder);
         return new()
         {
-            Harbour = (int)harbour.Id, Guild = guild?.Id ?? NoGuild, Name = guild?.Name ?? "", Nation = guild?.Country ?? 0, Mark = guild?.Mark ?? NoGuild, MarkLevel = guild?.MarkLevel ?? NoGuild,
+            Harbour = (int)harbour.Id, Guild = guild?.Id ?? NoGuild, Name = guild?.Name ?? "", Nation = guild?.Country ?? 0, Mark = guild?.Mark ?? NoGuild,
+            MarkLevel = guild?.MarkLevel ?? NoGuild,
         };
     }
 
@@ -70,8 +71,10 @@ public sealed class Harbours : Feature
         {
             Shares = player.Today.HarbourShares < shares ? shares : 0, SharesTaken = player.Today.HarbourShares,
             Holder = holder?.Id ?? NoGuild, HolderName = holder?.Name ?? "", Mark = holder?.Mark, MarkLevel = holder?.MarkLevel,
-            Harbour = (int)harbour.Id, HasHarbour = HeldBy(world, player.Guild) is not null, HasFought = harbour.Fighters.Contains(player.Id), Taken = harbour.Taken,
-            Challengers = [.. harbour.Challengers.Index().Where(one => world.Guilds.Find(one.Item) is not null).Select(one => Describe(world, harbour, one.Index))],
+            Harbour = (int)harbour.Id, HasHarbour = HeldBy(world, player.Guild) is not null,
+            HasFought = harbour.Fighters.Contains(player.Id), Taken = harbour.Taken,
+            Challengers =
+            [.. harbour.Challengers.Index().Where(one => world.Guilds.Find(one.Item) is not null).Select(one => Describe(world, harbour, one.Index))],
         };
     }
 
@@ -85,7 +88,8 @@ public sealed class Harbours : Feature
     }
 
     /// <summary>How often the player is paid in a day.</summary>
-    static int SharesOf(World world, Player player) => HeldBy(world, player.Guild) is null ? 0 : world.Guilds.Find(player.Guild)!.RightsOf(player).FoodReceiveCount;
+    static int SharesOf(World world, Player player) =>
+        HeldBy(world, player.Guild) is null ? 0 : world.Guilds.Find(player.Guild)!.RightsOf(player).FoodReceiveCount;
 
     /// <summary>The master declares war, and pays from the guild's fund or with his own gold.</summary>
     static NetObject Declare(Turn turn)
@@ -149,7 +153,8 @@ public sealed class Harbours : Feature
             player.Earn(Point, data.Point);
         return new HarbourShareTaken
         {
-            SharesTaken = player.Today.HarbourShares, Food = player[Food], Coin = player[Coin], Exploit = player[Exploit], Fame = player[Fame], Gold = player[Point], Laurels = player[NFTPoint],
+            SharesTaken = player.Today.HarbourShares, Food = player[Food], Coin = player[Coin], Exploit = player[Exploit], Fame = player[Fame],
+            Gold = player[Point], Laurels = player[NFTPoint],
         };
     }
 
@@ -160,13 +165,16 @@ public sealed class Harbours : Feature
     public static void CallRival(World world, Harbour harbour)
     {
         world.Touch(harbour).HasCalledRivals = true;
-        foreach (var guild in world.Guilds.Where(guild => HasPlayers(world, guild) && world.Players.Find(guild.Master) is { IsComputer: true } && IsFree(world, guild) && FindFitting(world, guild) == harbour).ToList())
+        foreach (var guild in world.Guilds.Where(guild => HasPlayers(world, guild) && world.Players.Find(guild.Master) is { IsComputer: true }
+            && IsFree(world, guild) && FindFitting(world, guild) == harbour).ToList())
             Send(world, guild, harbour);
-        if (harbour.Challengers.Append(harbour.Holder).Select(world.Guilds.Find).FirstOrDefault(guild => guild is not null && HasPlayers(world, guild)) is not { } known
+        if (harbour.Challengers.Append(harbour.Holder).Select(world.Guilds.Find)
+            .FirstOrDefault(guild => guild is not null && HasPlayers(world, guild)) is not { } known
             || harbour.Challengers.Count >= Harbour.MostChallengers)
             return;
         var level = LevelOf(world, known);
-        var rival = world.Guilds.Where(guild => !HasPlayers(world, guild) && IsFree(world, guild) && IsLargeEnough(world, guild, harbour)).MinBy(guild => Math.Abs(LevelOf(world, guild) - level));
+        var rival = world.Guilds.Where(guild => !HasPlayers(world, guild) && IsFree(world, guild) && IsLargeEnough(world, guild, harbour))
+            .MinBy(guild => Math.Abs(LevelOf(world, guild) - level));
         if (rival is not null)
             Send(world, rival, harbour);
     }
@@ -189,7 +197,8 @@ public sealed class Harbours : Feature
     static Harbour? FindFitting(World world, Guild guild)
     {
         var level = guild.Members(world).Where(member => !member.IsComputer).Average(member => member.Level);
-        var harbours = world.Harbours.Where(harbour => harbour.Challengers.Count < Harbour.MostChallengers && IsLargeEnough(world, guild, harbour)).OrderBy(GuardsOf).ToList();
+        var harbours = world.Harbours.Where(harbour => harbour.Challengers.Count < Harbour.MostChallengers && IsLargeEnough(world, guild, harbour))
+            .OrderBy(GuardsOf).ToList();
         return harbours.FindLast(harbour => GuardsOf(harbour) <= level) ?? harbours.FirstOrDefault();
     }
 

@@ -27,7 +27,8 @@ public sealed class Heroes : Feature
     }
 
     /// <summary>Whom the player looks for most often comes first: those who march, and the strongest of them.</summary>
-    static IEnumerable<Hero> InOrder(Player player) => player.Heroes.OrderByDescending(hero => player.LineUp.Heroes.Contains(hero.Id)).ThenByDescending(hero => hero.Level);
+    static IEnumerable<Hero> InOrder(Player player) =>
+        player.Heroes.OrderByDescending(hero => player.LineUp.Heroes.Contains(hero.Id)).ThenByDescending(hero => hero.Level);
 
     public static HeroState[] List(Turn turn, IEnumerable<Hero> heroes) => [.. heroes.Select(hero => hero.ToWire(turn.World, turn.Player))];
 

@@ -32,8 +32,8 @@ public sealed class Home : Feature
         Endings.Tell(turn.World, player);
         var home = new Homecoming
         {
-            Seasons = SeasonPass.GetSeasons(turn.World, player), HasFirstPass = (byte)(player.HasKorvantPass ? 1 : 0), HasSecondPass = (byte)(player.HasP2EPass ? 1 : 0),
-            Offers = [.. Shop.GetOffers(turn.World, player)],
+            Seasons = SeasonPass.GetSeasons(turn.World, player), HasFirstPass = (byte)(player.HasKorvantPass ? 1 : 0),
+            HasSecondPass = (byte)(player.HasP2EPass ? 1 : 0), Offers = [.. Shop.GetOffers(turn.World, player)],
             Advertisements = [.. player.Today.Watched.Select(seen => new SeenAdvertisements { Kind = (int)seen.Key, Count = seen.Value })],
             Notices = (int)player.Notices, Badges = [.. player.Badges],
             Absence = player.BuiltMeanwhile.Count + player.TrainedMeanwhile.Count > 0 || player.Meanwhile != new Absence() ? Summary(player) : null,
@@ -54,7 +54,8 @@ public sealed class Home : Feature
         Won = player.Meanwhile.Won, Lost = player.Meanwhile.Lost, Coin = player.Meanwhile.Coin, Food = player.Meanwhile.Food,
         Lord = player.Meanwhile.Lord, Mined = player.Meanwhile.Mined, Grown = player.Meanwhile.Grown,
         Buildings = [.. player.BuiltMeanwhile.Select(built => new FinishedBuilding { Building = built.Key, Level = built.Value })],
-        Heroes = [.. player.TrainedMeanwhile.Select(trained => new TrainedHero { Hero = trained.Key, Before = trained.Value, Now = player.GetHero(trained.Key).Exp })],
+        Heroes =
+        [.. player.TrainedMeanwhile.Select(trained => new TrainedHero { Hero = trained.Key, Before = trained.Value, Now = player.GetHero(trained.Key).Exp })],
     };
 
     /// <summary>A notice is named by its place among them, from 1.</summary>

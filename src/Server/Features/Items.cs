@@ -74,7 +74,10 @@ public sealed class Items : Feature
         player.Muster(turn.World);
         player.Did(Deed.EquipmentWorn);
         var soldiers = player.Soldiers(turn.World);
-        return new ItemPutOn { Hero = hero.Id, Item = item.Id, TakenOff = old?.Id ?? 0, InBag = player.BagCount, Heroes = soldiers.Heroes, Barracks = soldiers.Barracks };
+        return new ItemPutOn
+        {
+            Hero = hero.Id, Item = item.Id, TakenOff = old?.Id ?? 0, InBag = player.BagCount, Heroes = soldiers.Heroes, Barracks = soldiers.Barracks,
+        };
     }
 
     static NetObject TakeOff(Turn turn)
@@ -85,7 +88,10 @@ public sealed class Items : Feature
         item.Wearer = 0;
         player.Muster(turn.World);
         turn.TellSoldiers();
-        return new ItemTakenOff { Item = item.Id, InBag = player.BagCount, Hero = new() { Hero = hero.Id, Soldiers = hero.Soldiers }, Barracks = player[Soldier] };
+        return new ItemTakenOff
+        {
+            Item = item.Id, InBag = player.BagCount, Hero = new() { Hero = hero.Id, Soldiers = hero.Soldiers }, Barracks = player[Soldier],
+        };
     }
 
     static NetObject TakeAllOff(Turn turn)
@@ -107,7 +113,8 @@ public sealed class Items : Feature
             throw new Refusal();
         var worn = player.Items.FindAll(item => item.Wearer == one.Id || item.Wearer == other.Id);
         worn.ForEach(item => item.Wearer = item.Wearer == one.Id ? other.Id : one.Id);
-        return Moved(turn, new EquipmentExchanged { Items = [.. worn.Select(item => item.Id)], Wearers = [.. worn.Select(item => item.Wearer)], InBag = player.BagCount });
+        return Moved(turn,
+            new EquipmentExchanged { Items = [.. worn.Select(item => item.Id)], Wearers = [.. worn.Select(item => item.Wearer)], InBag = player.BagCount });
     }
 
     static NetObject Moved(Turn turn, NetObject reply)

@@ -40,7 +40,8 @@ public sealed class Letters : Feature
     /// <param name="attackers">as they were when it began, like the defenders</param>
     /// <param name="seed">where its chance began</param>
     /// <param name="prize">what it was fought for, where the field shows it</param>
-    public static Replay Keep(World world, BattleUserData attackers, BattleUserData defenders, Battle battle, int seed, string? prize = null) => world.Add(Replay.Of(world.Replays.NextId, new BattleOfLetter
+    public static Replay Keep(World world, BattleUserData attackers, BattleUserData defenders, Battle battle, int seed, string? prize = null) =>
+        world.Add(Replay.Of(world.Replays.NextId, new BattleOfLetter
     {
         Attackers = ArmyState.Of(attackers), Defenders = ArmyState.Of(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors,
         DefendersLeft = battle.Defenders.Survivors, Seed = seed, Attacker = attackers.OwnerPlayerID, Defender = defenders.OwnerPlayerID,
@@ -59,7 +60,8 @@ public sealed class Letters : Feature
     public override void NewDay(World world, Player player)
     {
         if (!player.IsComputer)
-            foreach (var letter in world.Letters.Where(letter => letter.Owner == player.Id && (!IsKept(world, letter) || letter is { Ends: 0, IsTaken: true } && letter.Sent + DaysKept * Day <= world.Milliseconds)).ToList())
+            foreach (var letter in world.Letters.Where(letter => letter.Owner == player.Id
+                && (!IsKept(world, letter) || letter is { Ends: 0, IsTaken: true } && letter.Sent + DaysKept * Day <= world.Milliseconds)).ToList())
                 Remove(world, letter);
     }
 
@@ -135,7 +137,8 @@ public sealed class Letters : Feature
         [.. world.Letters.Where(letter => letter.Owner == player.Id && IsKept(world, letter) && wanted(letter)).OrderByDescending(letter => letter.Id)];
 
     static Letter Find(Turn turn, double id) =>
-        turn.World.Letters.Find(id) is { } letter && letter.Owner == turn.Player.Id && IsKept(turn.World, letter) ? turn.World.Touch(letter) : throw new Refusal();
+        turn.World.Letters.Find(id) is { } letter && letter.Owner == turn.Player.Id && IsKept(turn.World, letter)
+        ? turn.World.Touch(letter) : throw new Refusal();
 
     static NetObject List(Turn turn)
     {
@@ -178,7 +181,8 @@ public sealed class Letters : Feature
         var title = Words(draft.Title, Tables.GetWorldConfig().MaxLengthMailTitle, "UI_MAIL_SEND_TIPS3", "UI_MAIL_SEND_TIPS8");
         var text = Words(draft.Text, Tables.GetWorldConfig().MaxLengthMailContent, "UI_MAIL_SEND_TIPS2", "UI_MAIL_SEND_TIPS4");
         var (readers, to) = draft.ToGuild ? Guild() : Reader();
-        if (world.Letters.Where(letter => letter.From == player.Name && world.Milliseconds - letter.Sent < Rest).CountBy(letter => letter.Owner).Any(box => box.Value >= MostInARow))
+        if (world.Letters.Where(letter => letter.From == player.Name && world.Milliseconds - letter.Sent < Rest)
+            .CountBy(letter => letter.Owner).Any(box => box.Value >= MostInARow))
             throw new Refusal("UI_MAIL_SEND_TIPS10");
         foreach (var reader in readers.Where(reader => !reader.IsComputer))
             Deliver(world, reader, Written(draft.ToGuild ? LetterKind.ToGuild : LetterKind.Personal));
@@ -229,7 +233,8 @@ public sealed class Letters : Feature
     /// <summary>A battle can be watched by those to whom a letter tells of it.</summary>
     static NetObject Show(Turn turn)
     {
-        if (turn.Double("M1") is not (> 0 and var id) || Of(turn.World, turn.Player, letter => letter.Battle == id).Count == 0 || turn.World.Replays.Find(id) is not { } replay)
+        if (turn.Double("M1") is not (> 0 and var id) || Of(turn.World, turn.Player, letter => letter.Battle == id).Count == 0
+            || turn.World.Replays.Find(id) is not { } replay)
             throw new Refusal();
         var told = replay.ToWire().Read<BattleOfLetter>();
         var (seed, battle) = Replay.Repeat(told.Attackers, told.Defenders, told.Seed, told.Result);
@@ -244,7 +249,11 @@ public sealed class Letters : Feature
         var player = turn.Player;
         var id = (AD_REWARD_ID)offer.idx;
         player.Watch(id);
-        return new MerchantHeard { Advertisement = offer.idx, Count = player.Today.Watched[id], Gifts = [player.Give((AllResourceType)offer.RewardType, offer.RewardID, offer.RewardNum)] };
+        return new MerchantHeard
+        {
+            Advertisement = offer.idx, Count = player.Today.Watched[id],
+            Gifts = [player.Give((AllResourceType)offer.RewardType, offer.RewardID, offer.RewardNum)],
+        };
     }
 }
 

@@ -24,7 +24,8 @@ public sealed class LineUps : Feature
 
     public override void Describe(World world, Player player, NetObject snapshot)
     {
-        snapshot.Add("OwnerBattleFormation", Tables.GetBattleFormationData().FindAll(row => Knows(player, row)).Select(row => Formation(player, row)).ToArray());
+        snapshot.Add("OwnerBattleFormation",
+            Tables.GetBattleFormationData().FindAll(row => Knows(player, row)).Select(row => Formation(player, row)).ToArray());
         snapshot.Add("OwnerBattleFormationPreset", player.LineUps.Select(preset => preset.ToWire(preset == player.LineUp)).ToArray());
     }
 
@@ -42,7 +43,8 @@ public sealed class LineUps : Feature
         var lineUp = player.GetLineUp(wish.LineUp);
         var heroes = wish.Heroes;
         var places = wish.Places;
-        if (heroes.Length < 1 || heroes.Length != places.Length || heroes.Length > Tables.GetBattlePresetData(lineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab))
+        if (heroes.Length < 1 || heroes.Length != places.Length
+            || heroes.Length > Tables.GetBattlePresetData(lineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab))
             || heroes.Distinct().Count() < heroes.Length || places.Distinct().Count() < places.Length
             || Array.Exists(places, place => place is < 1 or > LineUp.Places) || !Array.TrueForAll(heroes, id => player.Heroes.Exists(hero => hero.Id == id)))
             return false;

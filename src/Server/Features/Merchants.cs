@@ -1,6 +1,9 @@
 namespace Tamberlow.Server;
 
-/// <summary>Merchants on the quay, all of one trade: for coin they go abroad and bring back equipment that the city may wear, the better ones the finer pieces.</summary>
+/// <summary>
+/// Merchants on the quay, all of one trade: for coin they go abroad and bring back equipment that the city may wear, the better
+/// ones the finer pieces.
+/// </summary>
 public sealed class Merchants : Feature
 {
     const int Trades = 6, FirstRate = 3;
@@ -46,7 +49,8 @@ public sealed class Merchants : Feature
         var quay = player.Quay;
         quay.Trade = 1 + (quay.Trade + world.Dice.Next(Trades - 1)) % Trades;
         quay.Until = (world.HalfHour + Stay) * World.HalfHourLength;
-        quay.Ranks = [.. Enumerable.Range(1, VoGdDispatchDealer.Ranks).Where(rank => world.Dice.NextDouble() < VoGdDispatchDealer.GetChance(rank, player.LevelOf(BuildingIdx.Harbor)))];
+        quay.Ranks = [.. Enumerable.Range(1, VoGdDispatchDealer.Ranks)
+            .Where(rank => world.Dice.NextDouble() < VoGdDispatchDealer.GetChance(rank, player.LevelOf(BuildingIdx.Harbor)))];
     }
 
     static QuayState Look(Turn turn)

@@ -37,7 +37,8 @@ public sealed class Moves : Feature
         Towns.Settle(world, player, city);
         return new CityMoved
         {
-            City = player.City, Page = player.Page, Place = player.Place, Rest = player.SecondsToMove(world), Coin = player[Coin], Food = player[Food], Nation = player.Country, Gold = player[Point],
+            City = player.City, Page = player.Page, Place = player.Place, Rest = player.SecondsToMove(world), Coin = player[Coin], Food = player[Food],
+            Nation = player.Country, Gold = player[Point],
         };
     }
 

@@ -29,6 +29,7 @@ public sealed class Nations : Feature
 
     /// <summary>The smallest of the nation's cities in which the player can go on growing.</summary>
     internal static VoGdCity? FindHome(World world, Player player) => Tables.GetCities().GetCities()
-        .Where(city => city.idx > Towns.LastNeutral && world.Towns.Find(city.idx)?.Country == player.Country && city.LevelMinimum <= player.Level && player.Level < city.LevelLimit)
+        .Where(city => city.idx > Towns.LastNeutral && world.Towns.Find(city.idx)?.Country == player.Country
+            && city.LevelMinimum <= player.Level && player.Level < city.LevelLimit)
         .MinBy(city => city.LevelLimit);
 }

@@ -26,7 +26,8 @@ public sealed class Quests : Feature
     static NetObject List(Player player)
     {
         player.QuestLevel = player.Level;
-        return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(player, quest)).Select(quest => (NetObject)Report(player, quest))) } };
+        return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(player, quest))
+            .Select(quest => (NetObject)Report(player, quest))) } };
     }
 
     static NetObject Claim(Turn turn)
@@ -95,7 +96,8 @@ public sealed class Quests : Feature
     /// <summary>Brings the known progress up to date and returns the open quests that have moved.</summary>
     static List<VoGdQuest> Advance(Player player)
     {
-        foreach (var task in Tables.GetAllEQuest().Where(quest => quest.IsTask && !player.TasksSince.ContainsKey(quest.idx) && !IsClaimed(player, quest) && IsShown(player, quest)))
+        foreach (var task in Tables.GetAllEQuest()
+            .Where(quest => quest.IsTask && !player.TasksSince.ContainsKey(quest.idx) && !IsClaimed(player, quest) && IsShown(player, quest)))
             player.TasksSince[task.idx] = player.Deeds.GetValueOrDefault((Deed)task.EQuestGroupID);
         var moved = Tables.GetAllEQuest().FindAll(quest => !IsClaimed(player, quest) && IsReached(player, quest)
             && IsNews(quest, player.QuestProgress.GetValueOrDefault(quest.idx), Progress(player, quest)));
@@ -103,7 +105,10 @@ public sealed class Quests : Feature
         return moved;
     }
 
-    /// <summary>Heroes learn by the minute. Only the first one and every tenth of the way are told, or the list would never stand still under its reader.</summary>
+    /// <summary>
+    /// Heroes learn by the minute. Only the first one and every tenth of the way are told, or the list would never stand still
+    /// under its reader.
+    /// </summary>
     static bool IsNews(VoGdQuest quest, int known, int now) =>
         known != now && (quest.EQuestGroupID != (int)Deed.MinutesTrained || known == 0 || known * 10L / quest.TargetCount != now * 10L / quest.TargetCount);
 
@@ -111,7 +116,8 @@ public sealed class Quests : Feature
         new() { Quest = quest.idx, Progress = Progress(player, quest), Status = (int)(IsClaimed(player, quest) ? Status.Claimed : Status.Open) };
 
     /// <summary>Whether a reward waits for the player.</summary>
-    public static bool IsDone(Player player, VoGdQuest quest) => IsShown(player, quest) && !IsClaimed(player, quest) && Progress(player, quest) >= quest.TargetCount;
+    public static bool IsDone(Player player, VoGdQuest quest) =>
+        IsShown(player, quest) && !IsClaimed(player, quest) && Progress(player, quest) >= quest.TargetCount;
 
     /// <summary>Whether the player finds it among the missions: those of the main line come one after another.</summary>
     public static bool IsShown(Player player, VoGdQuest quest) => quest.Level <= player.Level && IsReached(player, quest)
@@ -121,14 +127,19 @@ public sealed class Quests : Feature
 
     /// <summary>Daily quests come with the player's level, the others one after another.</summary>
     static bool IsReached(Player player, VoGdQuest quest) =>
-        (quest.IsDaily ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID))
+        (quest.IsDaily ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1
+            || player.Quests.Contains(quest.BeforeQuestID))
         && Enum.IsDefined((Deed)quest.EQuestGroupID);
 
-    /// <summary>A city that has no higher title to give takes no gifts, and scholars and heroes who know all that their city can teach wait for a greater one.</summary>
+    /// <summary>
+    /// A city that has no higher title to give takes no gifts, and scholars and heroes who know all that their city can teach
+    /// wait for a greater one.
+    /// </summary>
     static bool IsInVain(Player player, VoGdQuest quest) => Progress(player, quest) == 0 && (Deed)quest.EQuestGroupID switch
     {
         Deed.GiftsToTheCity => Titles.IsAsGreatAsTheCity(player),
-        Deed.ResearchLevels => player.LevelOf(BuildingIdx.Lab) >= player.Level && !Tables.GetResearchData().Exists(research => Research.IsOpen(player, research)),
+        Deed.ResearchLevels => player.LevelOf(BuildingIdx.Lab) >= player.Level
+            && !Tables.GetResearchData().Exists(research => Research.IsOpen(player, research)),
         Deed.MinutesTrained => player.Heroes.TrueForAll(hero => hero.Training is null && hero.Level >= player.Level),
         _ => false,
     };

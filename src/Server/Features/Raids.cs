@@ -6,7 +6,10 @@ public sealed class Raids : Feature
     /// <summary>Whoever waits longer goes home.</summary>
     const long Patience = 10 * 60_000;
 
-    /// <summary>The chance that a comrade joins a party in a second, how far his level may be from the founder's, and among how many somebody is found for whoever has outgrown them.</summary>
+    /// <summary>
+    /// The chance that a comrade joins a party in a second, how far his level may be from the founder's, and among how many
+    /// somebody is found for whoever has outgrown them.
+    /// </summary>
     const double Company = 0.15;
     const int LevelsApart = 5, Friends = 20;
 
@@ -48,7 +51,8 @@ public sealed class Raids : Feature
                 continue;
             if (world.Milliseconds - room.Opened > Patience)
                 BreakUp(world, room, PartyLeft.TimedOut);
-            else if (!room.IsFull && !AwaitsPlayers(world, room) && world.Dice.NextDouble() < Company && FindComrade(world, world.GetPlayer(room.Id).Level, room) is { } comrade)
+            else if (!room.IsFull && !AwaitsPlayers(world, room) && world.Dice.NextDouble() < Company
+                && FindComrade(world, world.GetPlayer(room.Id).Level, room) is { } comrade)
                 Enter(world, room, comrade);
         }
         if (world.RaidLobby.Count > 0 && world.RaidRooms.Count < Parties && world.Dice.NextDouble() < Company)
@@ -102,14 +106,17 @@ public sealed class Raids : Feature
         var troops = Array.ConvertAll(party, member => member.GetArmy(world));
         return Tell((_, seed) => Raid.Wins(beast, party, troops, seed), party.Length);
 
-        RaidCount Tell(Func<BattleUserData, int, bool> wins, int players) => count with { Odds = Scouts.Imagine(() => Scouts.GetOdds(army, wins)), Players = players };
+        RaidCount Tell(Func<BattleUserData, int, bool> wins, int players) =>
+            count with { Odds = Scouts.Imagine(() => Scouts.GetOdds(army, wins)), Players = players };
     }
 
     /// <summary>Whether an army of the player's would win a raid with such comrades as usually fill his party.</summary>
     public static Func<BattleUserData, int, bool> InFullParty(World world, Player player, VoGdBattleBoss beast)
     {
-        var friends = FindComrades(world, player.Level, _ => true).OrderBy(friend => friend.Level * HeroCare.Of(friend)).ThenBy(friend => friend.Id).ToArray(); // from weak to strong
-        var company = friends.Chunk(1 + (friends.Length - 1) / Known).Select(alike => alike[alike.Length / 2]) // the same whenever he asks, whoever is on the way meanwhile
+        // From weak to strong.
+        var friends = FindComrades(world, player.Level, _ => true).OrderBy(friend => friend.Level * HeroCare.Of(friend)).ThenBy(friend => friend.Id).ToArray();
+        // The same whenever he asks, whoever is on the way meanwhile.
+        var company = friends.Chunk(1 + (friends.Length - 1) / Known).Select(alike => alike[alike.Length / 2])
             .Select(friend => (Friend: friend, Army: friend.GetArmy(world))).Where(friend => friend.Army.TotalHp > 0).ToArray();
         return (army, seed) =>
         {
@@ -140,11 +147,15 @@ public sealed class Raids : Feature
         RequireFit(world, player, beast);
         if ((option == RaidRoom.SameNation && player.Country < 1) || (option == RaidRoom.SameGuild && player.Guild < 1))
             throw new Refusal();
-        RaidRoom room = new(player, beast, Math.Clamp(wish.Level, 0, player.Level), option is RaidRoom.SameNation or RaidRoom.SameGuild ? option : 1, wish.StartsWhenFull, world.Milliseconds);
+        RaidRoom room = new(player, beast, Math.Clamp(wish.Level, 0, player.Level),
+            option is RaidRoom.SameNation or RaidRoom.SameGuild ? option : 1, wish.StartsWhenFull, world.Milliseconds);
         world.RaidLobby.Remove(player.Id);
         player.LastRaid = beast.EBattleCityID;
         Open(world, room);
-        return new PartyFounded { Party = room.ToWire(), Founder = Describe(world, player), Soldiers = player.Soldiers(world), Orders = player[MilitaryCommand] };
+        return new PartyFounded
+        {
+            Party = room.ToWire(), Founder = Describe(world, player), Soldiers = player.Soldiers(world), Orders = player[MilitaryCommand],
+        };
     }
 
     static NetObject Join(Turn turn)
@@ -160,7 +171,8 @@ public sealed class Raids : Feature
         Enter(world, room, player);
         return new PartyJoined
         {
-            Party = room.ToWire(), Members = [.. room.Members.Select(id => Describe(world, world.GetPlayer(id)))], Soldiers = player.Soldiers(world), Orders = player[MilitaryCommand],
+            Party = room.ToWire(), Members = [.. room.Members.Select(id => Describe(world, world.GetPlayer(id)))], Soldiers = player.Soldiers(world),
+            Orders = player[MilitaryCommand],
         };
     }
 
@@ -255,7 +267,10 @@ public sealed class Raids : Feature
         TellLobby(world, "CBATTLE_REMOVEROOM", new() { { "C1", new[] { room.Id } } });
     }
 
-    /// <summary>The party marches, and everybody is told the battle with his own spoils. What the computer's players do among themselves is not fought.</summary>
+    /// <summary>
+    /// The party marches, and everybody is told the battle with his own spoils. What the computer's players do among themselves
+    /// is not fought.
+    /// </summary>
     static NetObject Start(World world, RaidRoom room, bool tellsOwner)
     {
         if (!room.IsReady)
@@ -292,7 +307,8 @@ public sealed class Raids : Feature
         var guild = world.Guilds.Find(player.Guild);
         return new()
         {
-            Id = player.Id, Name = player.Name, Level = player.Level, Nation = player.Country, Guild = guild?.Name ?? "", Mark = guild?.Mark ?? 0, MarkLevel = guild?.MarkLevel ?? 0,
+            Id = player.Id, Name = player.Name, Level = player.Level, Nation = player.Country, Guild = guild?.Name ?? "", Mark = guild?.Mark ?? 0,
+            MarkLevel = guild?.MarkLevel ?? 0,
         };
     }
 

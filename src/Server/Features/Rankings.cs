@@ -5,7 +5,10 @@ public sealed class Rankings : Feature
 {
     const int OnPage = 10, Days = 4;
 
-    /// <summary>Of what the fame of those whom the computer plays is above their title's, one part of so many is forgotten every day. Else nobody could catch up with them after some months.</summary>
+    /// <summary>
+    /// Of what the fame of those whom the computer plays is above their title's, one part of so many is forgotten every day. Else
+    /// nobody could catch up with them after some months.
+    /// </summary>
     const int Memory = 60;
 
     /// <summary>What players are ranked by; the other value decides between equals.</summary>
@@ -125,7 +128,8 @@ public sealed class Rankings : Feature
     /// <summary>As many places as there are prizes for. Whoever has not chosen a nation yet has none.</summary>
     static List<Player> Famous(World world, int country, int season) =>
     [
-        .. world.Players.Where(player => player.Country > 0 && player.Country == country && player.FameIn(season) > 0).OrderByDescending(player => player.FameIn(season)).ThenBy(player => player.Id)
+        .. world.Players.Where(player => player.Country > 0 && player.Country == country && player.FameIn(season) > 0)
+            .OrderByDescending(player => player.FameIn(season)).ThenBy(player => player.Id)
             .Take(Prizes.Count),
     ];
 
@@ -138,7 +142,8 @@ public sealed class Rankings : Feature
         {
             Players = [.. Famous(world, country, SeasonOf(world)).Select((famous, i) => new FamousPlayer
             {
-                Place = i + 1, Id = famous.Id, Name = famous.Name, Guild = GuildOf(world, famous)?.Name ?? "", Level = famous.Level, Fame = famous.Glory.Fame, IsPaid = famous.Glory.IsPaid,
+                Place = i + 1, Id = famous.Id, Name = famous.Name, Guild = GuildOf(world, famous)?.Name ?? "", Level = famous.Level, Fame = famous.Glory.Fame,
+                IsPaid = famous.Glory.IsPaid,
             })],
             Nation = country, Fame = player.Glory.Fame,
         };

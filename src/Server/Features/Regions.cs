@@ -33,13 +33,15 @@ public sealed class Regions : Feature
         }).Open(world, turn.Player);
     }
 
-    static List<Player> LivingOn(World world, ListNeighbours wish) => [.. world.Players.Where(player => player.City == wish.City && player.Page == wish.Page).OrderBy(player => player.Place)];
+    static List<Player> LivingOn(World world, ListNeighbours wish) =>
+        [.. world.Players.Where(player => player.City == wish.City && player.Page == wish.Page).OrderBy(player => player.Place)];
 
     static int Look(World world, Player viewer, List<Player> people)
     {
         var look = new HashCode();
         foreach (var player in people)
-            look.Add((player.Id, player.Place, player.Level, player.Country, player.Guild, player.Lord, Attacks.FindDefender(world, viewer, player).Id, player.GetHostility(viewer.Country), player.ProtectedFor(world) > 0));
+            look.Add((player.Id, player.Place, player.Level, player.Country, player.Guild, player.Lord,
+                Attacks.FindDefender(world, viewer, player).Id, player.GetHostility(viewer.Country), player.ProtectedFor(world) > 0));
         return look.ToHashCode();
     }
 
@@ -48,13 +50,17 @@ public sealed class Regions : Feature
         var guild = world.Guilds.Find(player.Guild);
         return new()
         {
-            Id = player.Id, Name = player.Name, Level = player.Level, Nation = player.Country, Hostility = player.Country == viewer.Country ? 0 : player.GetHostility(viewer.Country),
-            Message = player.Message, Peace = player.ProtectedFor(world), Page = player.Page, Place = player.Place,
-            Mark = guild?.Mark ?? -1, MarkLevel = guild?.MarkLevel, Guild = guild?.Name,
+            Id = player.Id, Name = player.Name, Level = player.Level, Nation = player.Country,
+            Hostility = player.Country == viewer.Country ? 0 : player.GetHostility(viewer.Country), Message = player.Message,
+            Peace = player.ProtectedFor(world), Page = player.Page, Place = player.Place, Mark = guild?.Mark ?? -1, MarkLevel = guild?.MarkLevel,
+            Guild = guild?.Name,
         };
     }
 
-    /// <summary>Who stands above and below a player, how long there is peace with him, when there is fame to be won from him again, and how an attack would go.</summary>
+    /// <summary>
+    /// Who stands above and below a player, how long there is peace with him, when there is fame to be won from him again, and
+    /// how an attack would go.
+    /// </summary>
     static NetObject Introduce(Turn turn)
     {
         var world = turn.World;
@@ -63,8 +69,13 @@ public sealed class Regions : Feature
         People.CatchUp(world, player);
         var info = new NeighbourInfo
         {
-            Ties = new() { Id = player.Id, Lord = lord?.Id ?? LiegeState.Nobody, LordName = lord?.Name ?? "", Vassals = [.. player.GetVassals(world).Select(vassal => vassal.Name)] },
-            CanMakePeace = !player.Today.HadArmistice, FameReturns = turn.Player.FameRests.GetValueOrDefault(player.Id), Peace = player.ProtectedFor(world), Caravan = Trade.FindShare(world, turn.Player, player),
+            Ties = new()
+            {
+                Id = player.Id, Lord = lord?.Id ?? LiegeState.Nobody, LordName = lord?.Name ?? "",
+                Vassals = [.. player.GetVassals(world).Select(vassal => vassal.Name)],
+            },
+            CanMakePeace = !player.Today.HadArmistice, FameReturns = turn.Player.FameRests.GetValueOrDefault(player.Id),
+            Peace = player.ProtectedFor(world), Caravan = Trade.FindShare(world, turn.Player, player),
             Tribute = Conquests.GetTribute(world, player), Conquests = Conquests.GetLeft(turn.Player),
         };
         return player == turn.Player ? info : Scout(turn, Attacks.FindDefender(world, turn.Player, player), info);

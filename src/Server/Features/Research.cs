@@ -53,7 +53,10 @@ public sealed class Research : Feature
         }
         if (level == 0 && research.EResearchTypeID == Formations)
             turn.Tell("FORMATION_ADD", LineUps.Formation(player, Tables.GetBattleFormationData().Find(row => row.EResearchID == research.idx)!));
-        return new ResearchRaised { Research = research.idx, Level = level + 1, DoneToday = player.Today.Researches, Exploit = player[Exploit], Rest = wait.ToWire(turn.World) };
+        return new ResearchRaised
+        {
+            Research = research.idx, Level = level + 1, DoneToday = player.Today.Researches, Exploit = player[Exploit], Rest = wait.ToWire(turn.World),
+        };
     }
 }
 

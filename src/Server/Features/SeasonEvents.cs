@@ -13,7 +13,8 @@ public sealed class SeasonEvents : Feature
 
     /// <summary>The days of some years, so that a game knows what follows.</summary>
     public override void Describe(World world, Player player, NetObject snapshot) =>
-        snapshot.Add("EventBanner", (EventNotice[])[.. Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day)), .. Invitations.Announce(world)]);
+        snapshot.Add("EventBanner",
+            (EventNotice[])[.. Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day)), .. Invitations.Announce(world)]);
 
     /// <summary>A game may stay open for longer.</summary>
     public override void NewDay(World world, Player player) => Tell(world, player);
@@ -44,7 +45,8 @@ public sealed class SeasonEvents : Feature
     public static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
         product.type != (int)SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint || Running(world, player)?.Coin == product.priceID;
 
-    static VoGdSeasonEvent? Running(World world, Player player) => Tables.GetSeasonEvent(world.Season) is { } running && player.Level >= running.Level ? running : null;
+    static VoGdSeasonEvent? Running(World world, Player player) =>
+        Tables.GetSeasonEvent(world.Season) is { } running && player.Level >= running.Level ? running : null;
 
     static IEnumerable<EventNotice> Announce(World world, int day)
     {

@@ -28,7 +28,8 @@ public sealed class SeasonPass : Feature
             var past = player.PastSeasons[^1];
             player.PastSeasons.RemoveAt(player.PastSeasons.Count - 1);
             var gone = player.PassSeason - past.Season;
-            SetPaid(player, past.Korvant + PaidFor(player).Korvant - Math.Max(past.Korvant - gone, 0), past.P2E + PaidFor(player).P2E - Math.Max(past.P2E - gone, 0));
+            SetPaid(player, past.Korvant + PaidFor(player).Korvant - Math.Max(past.Korvant - gone, 0),
+                past.P2E + PaidFor(player).P2E - Math.Max(past.P2E - gone, 0));
             player.PassSeason = past.Season;
             player[PassPoint] = past.Points;
             player.PassSteps = past.Steps;
@@ -67,7 +68,8 @@ public sealed class SeasonPass : Feature
     {
         foreach (var gifts in Left(player).Chunk(Letter.MostGifts))
             Letters.Write(world, player, LetterKind.PassRewards, [], [.. gifts]);
-        player.PassSteps = [.. player.PassSteps.Select((taken, i) => Math.Max(taken, Waiting(player, i + 1).Select(step => step.RewardStep).DefaultIfEmpty().Max()))];
+        player.PassSteps =
+            [.. player.PassSteps.Select((taken, i) => Math.Max(taken, Waiting(player, i + 1).Select(step => step.RewardStep).DefaultIfEmpty().Max()))];
     }
 
     /// <summary>For how many seasons the passes are paid, with this one.</summary>
@@ -123,7 +125,10 @@ public sealed class SeasonPass : Feature
             throw new Refusal();
         steps = [.. steps.TakeWhile(step => step.IsBonus == isBonus)];
         player.PassSteps[pass - 1] = steps[^1].RewardStep;
-        return new PassRewarded { Pass = pass, Taken = steps[^1].RewardStep, Rewards = [.. Sum(steps).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))] };
+        return new PassRewarded
+        {
+            Pass = pass, Taken = steps[^1].RewardStep, Rewards = [.. Sum(steps).Select(gift => player.Give(gift.Kind, gift.Id, gift.Amount))],
+        };
     }
 
     static IEnumerable<Gift> Left(Player player) => Sum(Enumerable.Range(Free, P2E).SelectMany(pass => Waiting(player, pass)));
@@ -136,7 +141,8 @@ public sealed class SeasonPass : Feature
 
     /// <summary>The steps that the player has reached in a pass and not yet taken.</summary>
     public static IEnumerable<VoGdBattlePassReward> Waiting(Player player, int pass) => Has(player, pass)
-        ? Tables.GetBattlePassRewards(SeasonOf(player)).Where(step => step.PassType == pass && step.RewardStep > player.PassSteps[pass - 1] && step.PassPoint <= player[PassPoint])
+        ? Tables.GetBattlePassRewards(SeasonOf(player))
+            .Where(step => step.PassType == pass && step.RewardStep > player.PassSteps[pass - 1] && step.PassPoint <= player[PassPoint])
         : [];
 
     static bool Has(Player player, int pass) => pass switch
@@ -149,7 +155,8 @@ public sealed class SeasonPass : Feature
 
     /// <summary>The rewards of several steps, those of one kind as one.</summary>
     static IEnumerable<Gift> Sum(IEnumerable<VoGdBattlePassReward> steps) => steps
-        .SelectMany(step => Enumerable.Range(0, step.RewardType.Length).Select(i => new Gift((AllResourceType)step.RewardType[i], step.RewardsID[i], step.RewardCount[i])))
+        .SelectMany(step => Enumerable.Range(0, step.RewardType.Length)
+            .Select(i => new Gift((AllResourceType)step.RewardType[i], step.RewardsID[i], step.RewardCount[i])))
         .Where(gift => gift is { Kind: > 0, Amount: > 0 })
         .GroupBy(gift => (gift.Kind, gift.Id), (thing, gifts) => new Gift(thing.Kind, thing.Id, gifts.Sum(gift => gift.Amount)));
 }

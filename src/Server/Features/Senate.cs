@@ -22,7 +22,10 @@ public sealed class Senate : Feature
     {
         if (IsOpen(player) && player.Errands.Count == 0)
             Offer(world, player);
-        return new ErrandsListed { Today = player.Today.Errands, Offers = List(player), Accepted = player.AcceptedErrand, Level = Math.Max(player.SenateLevel, 1) };
+        return new ErrandsListed
+        {
+            Today = player.Today.Errands, Offers = List(player), Accepted = player.AcceptedErrand, Level = Math.Max(player.SenateLevel, 1),
+        };
     }
 
     /// <summary>Tells how far the accepted errand is.</summary>
@@ -64,7 +67,10 @@ public sealed class Senate : Feature
         if (player.Accepted is not { } errand || Victories(player, errand) < VoGdSenateQuest.VictoriesFor(errand.Level))
             throw new Refusal();
         var item = End(turn.World, player, errand);
-        return new ErrandPaid { Offers = List(player), Today = player.Today.Errands, Exploit = player[Exploit], Item = item, Level = player.SenateLevel, Gold = player[Point] };
+        return new ErrandPaid
+        {
+            Offers = List(player), Today = player.Today.Errands, Exploit = player[Exploit], Item = item, Level = player.SenateLevel, Gold = player[Point],
+        };
     }
 
     /// <summary>Gold has the errand done at once.</summary>
@@ -75,7 +81,10 @@ public sealed class Senate : Feature
             throw new Refusal();
         player.Pay(Point, Tables.GetWorldConfig().SanateQuestClearPoint);
         var item = End(turn.World, player, errand);
-        return new ErrandBought { Offers = List(player), Today = player.Today.Errands, Exploit = player[Exploit], Item = item, Level = player.SenateLevel, Gold = player[Point] };
+        return new ErrandBought
+        {
+            Offers = List(player), Today = player.Today.Errands, Exploit = player[Exploit], Item = item, Level = player.SenateLevel, Gold = player[Point],
+        };
     }
 
     static NetObject Reset(Turn turn)

@@ -73,11 +73,14 @@ public sealed class Shop : Feature
         new() { Product = product.productid, Ends = player.ShopOffers[product.idx], Bought = player.CountBought(world, product) };
 
     public static bool IsOnSale(World world, Player player, VoGdPurchasableItem product) =>
-        player.Level >= product.level && !IsOutgrown(player, product) && (product.price > 0 || IsPaid is not null) && SeasonEvents.IsOnSale(world, player, product) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
+        player.Level >= product.level && !IsOutgrown(player, product) && (product.price > 0 || IsPaid is not null)
+        && SeasonEvents.IsOnSale(world, player, product) && (product.limit_type != (int)SHOP_LIMIT_TYPE.TIMELIMIT || IsOffered(world, player, product));
 
     /// <summary>More of the same thing for the same price takes its place in greater cities.</summary>
-    static bool IsOutgrown(Player player, VoGdPurchasableItem product) => Tables.Shop.GetAllData().Any(other => other.reward_num > product.reward_num && other.level > product.level && player.Level >= other.level
-        && (other.price, other.priceID, other.limit_type, other.reward_type, other.reward_id) == (product.price, product.priceID, product.limit_type, product.reward_type, product.reward_id));
+    static bool IsOutgrown(Player player, VoGdPurchasableItem product) =>
+        Tables.Shop.GetAllData().Any(other => other.reward_num > product.reward_num && other.level > product.level && player.Level >= other.level
+        && (other.price, other.priceID, other.limit_type, other.reward_type, other.reward_id) == (product.price,
+            product.priceID, product.limit_type, product.reward_type, product.reward_id));
 
     static bool IsOffered(World world, Player player, VoGdPurchasableItem product) => player.ShopOffers.GetValueOrDefault(product.idx) > world.Milliseconds;
 
@@ -186,13 +189,15 @@ public sealed class Shop : Feature
     /// <param name="last">the number of the latest delivery</param>
     static void Deliver(World world, Player player, VoGdPurchasableItem product, int last, int count)
     {
-        var unread = world.Letters.Where(letter => letter is { Kind: LetterKind.PackageDelivery, IsRead: false, HasOpenGift: true } && letter.Owner == player.Id && letter.Details[0] == product.productid).ToList();
+        var unread = world.Letters.Where(letter => letter is { Kind: LetterKind.PackageDelivery, IsRead: false, HasOpenGift: true }
+            && letter.Owner == player.Id && letter.Details[0] == product.productid).ToList();
         foreach (var letter in unread)
         {
             count += CountDelivered(letter);
             world.Remove(letter);
         }
-        Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{last}", $"{count}"], new Gift((AllResourceType)product.reward_type, product.reward_id, count * product.reward_num));
+        Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{last}", $"{count}"],
+            new Gift((AllResourceType)product.reward_type, product.reward_id, count * product.reward_num));
     }
 
     /// <summary>How many mornings a letter stands for.</summary>
@@ -221,7 +226,10 @@ public sealed partial class Player
     public Dictionary<int, long> ShopOffers { get; set; } = [];
     public int LevelOffered { get; set; }
 
-    /// <summary>What the game has a receipt for: payments of the store for which the goods were handed out, and products such as passes that gold has paid for.</summary>
+    /// <summary>
+    /// What the game has a receipt for: payments of the store for which the goods were handed out, and products such as passes
+    /// that gold has paid for.
+    /// </summary>
     public HashSet<string> Payments { get; set; } = [];
 
     /// <summary>So long the herald keeps his news to himself.</summary>

@@ -19,7 +19,8 @@ public sealed class Soldiers : Feature
         RequireBarracks(player);
         if (count > Room(turn.World, player))
             throw new Refusal("ERROR_290005");
-        player.Pay(Food, RecruitPrices.GetFood(count, RecruitPrices.GetSoldiersPerFood(player.LevelOf(BuildingIdx.Barracks), player.Research[RecruitPrices.FoodResearch])));
+        player.Pay(Food,
+            RecruitPrices.GetFood(count, RecruitPrices.GetSoldiersPerFood(player.LevelOf(BuildingIdx.Barracks), player.Research[RecruitPrices.FoodResearch])));
         player.Earn(Soldier, count);
         player.Did(Deed.SoldiersRecruited, count);
         player.Muster(turn.World);
@@ -40,7 +41,10 @@ public sealed class Soldiers : Feature
         player.Earn(Soldier, count);
         player.Did(Deed.SoldiersRecruited, count);
         player.Muster(turn.World);
-        return new SoldiersDrafted { Drafts = player.Today.Drafts, Wait = SecondsToDraft(turn.World, player), Soldiers = player.Soldiers(turn.World), Count = count };
+        return new SoldiersDrafted
+        {
+            Drafts = player.Today.Drafts, Wait = SecondsToDraft(turn.World, player), Soldiers = player.Soldiers(turn.World), Count = count,
+        };
     }
 
     static void RequireBarracks(Player player)

@@ -23,7 +23,8 @@ public sealed class StageBattles : Feature
 
     /// <summary>A bit for each of a city's armies, and for its beast.</summary>
     static double Beaten(Player player, int city) =>
-        Tables.GetArmyDatas(city).Select(army => (army.idx, army.ClearInfoIndex)).Concat(Tables.GetBattleBossesToCityID(city).Select(beast => (beast.GetCombatCountKey(), beast.ClearInfoIndex)))
+        Tables.GetArmyDatas(city).Select(army => (army.idx, army.ClearInfoIndex))
+            .Concat(Tables.GetBattleBossesToCityID(city).Select(beast => (beast.GetCombatCountKey(), beast.ClearInfoIndex)))
             .Where(place => player.Beaten.Contains(place.Item1)).Sum(place => (double)(1L << place.Item2 - 1));
 
     static VoGdBattleArmy Find(int army) => Tables.GetBattleArmyData(army) ?? throw new Refusal();
@@ -58,14 +59,16 @@ public sealed class StageBattles : Feature
     public static bool CanReach(Player player, VoGdBattleArmy army) =>
         Tables.GetBattleCity(army.EBattleCityID) is { } city && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
         && (city.CityGroup != OldEnemies || player.Level >= Tables.GetFeatureUnlockLevel("HARDMAP"))
-        && (army.FrontEBattleArmyID == 0 || Tables.GetArmyDatas(army.EBattleCityID).All(front => front.idx < army.FrontEBattleArmyID || front.idx > army.FrontEBattleArmyIDUpto || player.Beaten.Contains(front.idx)))
+        && (army.FrontEBattleArmyID == 0 || Tables.GetArmyDatas(army.EBattleCityID)
+            .All(front => front.idx < army.FrontEBattleArmyID || front.idx > army.FrontEBattleArmyIDUpto || player.Beaten.Contains(front.idx)))
         && !SeasonRoads.IsClosed(player, army.EBattleCityID);
 
     /// <summary>The lords on whom the player marches now.</summary>
     public static HashSet<int> Defenders(Player player) =>
     [
         .. from army in Tables.GetAllBattleArmayData()
-           where army.EHeroID > 0 && !player.Beaten.Contains(army.idx) && Tables.GetBattleCity(army.EBattleCityID) is { } city && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
+           where army.EHeroID > 0 && !player.Beaten.Contains(army.idx) && Tables.GetBattleCity(army.EBattleCityID) is { } city
+               && (city.EBattleArmyID == 0 || player.Beaten.Contains(city.EBattleArmyID))
            select army.EHeroID,
     ];
 
@@ -114,11 +117,11 @@ public sealed class StageBattles : Feature
             Battle = battle, Rest = fight.GetRest(world), Thanks = thanks,
             Spoils = new()
             {
-                Army = army.idx, Things = things.Count > 0 ? [.. found] : null, Gone = things.Count > 0 ? [] : null,
-                ShownIds = Show(thing => thing.Id), ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownCounts = Show(thing => thing.Count),
-                Hero = comrade, Rewards = reward is null ? null : [reward],
-                Exploit = player[Exploit], Orders = player[MilitaryCommand], FreeOrders = player.FreeOrders(world), PaidBattles = player.Today.ForcedBattles, Gold = player[Point],
-                Insignia = player[AwakenA], InsigniaFound = Found(AwakenA), Wine = player[AwakenB], WineFound = Found(AwakenB), Bread = player[AwakenC], BreadFound = Found(AwakenC),
+                Army = army.idx, Things = things.Count > 0 ? [.. found] : null, Gone = things.Count > 0 ? [] : null, ShownIds = Show(thing => thing.Id),
+                ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownCounts = Show(thing => thing.Count), Hero = comrade,
+                Rewards = reward is null ? null : [reward], Exploit = player[Exploit], Orders = player[MilitaryCommand], FreeOrders = player.FreeOrders(world),
+                PaidBattles = player.Today.ForcedBattles, Gold = player[Point], Insignia = player[AwakenA], InsigniaFound = Found(AwakenA),
+                Wine = player[AwakenB], WineFound = Found(AwakenB), Bread = player[AwakenC], BreadFound = Found(AwakenC),
             },
         };
 
@@ -135,7 +138,11 @@ public sealed class StageBattles : Feature
         var level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel;
         var help = player.Research[ExploitResearch] + Hero.CityFeature(world, player, ExploitFeature);
         Gain(Exploit, BattlePay.GetBattleExp(player.Level, level, army.DefaultExploit, help, player.GetGuildHelp(world, GuildTech.Exploits)));
-        foreach (var (kind, rate, count) in new[] { (AwakenA, army.AAwakeningRate, army.AAwakeningCount), (AwakenB, army.BAwakeningRate, army.BAwakeningCount), (AwakenC, army.CAwakeningRate, army.CAwakeningCount) })
+        foreach (var (kind, rate, count) in new[]
+        {
+            (AwakenA, army.AAwakeningRate, army.AAwakeningCount), (AwakenB, army.BAwakeningRate, army.BAwakeningCount),
+            (AwakenC, army.CAwakeningRate, army.CAwakeningCount),
+        })
             if (dice.NextDouble() < rate)
                 Gain(kind, count);
         List<Spoil> things = [.. SeasonEvents.SpoilsOf(world, player)];
@@ -155,7 +162,8 @@ public sealed class StageBattles : Feature
     {
         var world = turn.World;
         var player = turn.Player;
-        return world.Dice.NextDouble() < army.DropHeroRate && player.Heroes.Count >= HeroRules.Company && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID)
+        return world.Dice.NextDouble() < army.DropHeroRate && player.Heroes.Count >= HeroRules.Company
+            && player.Heroes.Count < player.HeroPlaces && !Recruiting.Serves(player, army.EHeroID)
             ? player.Recruit(army.EHeroID, isFirst: true).ToWire(world, player) : null;
     }
 
@@ -185,7 +193,8 @@ public sealed class StageBattles : Feature
         player.Earn(AwakenC, city.CAwakeningCount);
         return new()
         {
-            Thing = thing, Insignia = player[AwakenA], InsigniaFound = city.AAwakeningCount, Wine = player[AwakenB], WineFound = city.BAwakeningCount, Bread = player[AwakenC], BreadFound = city.CAwakeningCount,
+            Thing = thing, Insignia = player[AwakenA], InsigniaFound = city.AAwakeningCount, Wine = player[AwakenB], WineFound = city.BAwakeningCount,
+            Bread = player[AwakenC], BreadFound = city.CAwakeningCount,
         };
     }
 

@@ -126,16 +126,21 @@ public sealed class SummerBattles : Feature
         return NetMessage.Command("SEVENT_MOVE", Describe(world, isles, player, landing));
     }
 
-    /// <summary>Of those who stand there, another player of about the attacker's size comes to meet him first, and a much greater or smaller one last.</summary>
+    /// <summary>
+    /// Of those who stand there, another player of about the attacker's size comes to meet him first, and a much greater or
+    /// smaller one last.
+    /// </summary>
     static Player? FindDefender(World world, Isles isles, Player player, int isle) => Enemies(world, isles, player, isle)
-        .OrderBy(other => IsSpared(world, player, other)).ThenBy(other => other.IsComputer || player.IsComputer ? 1 : Math.Abs(other.Level - player.Level) <= AlikeLevels ? 0 : 2)
+        .OrderBy(other => IsSpared(world, player, other))
+        .ThenBy(other => other.IsComputer || player.IsComputer ? 1 : Math.Abs(other.Level - player.Level) <= AlikeLevels ? 0 : 2)
         .ThenBy(_ => world.Dice.Next()).FirstOrDefault();
 
     public static IEnumerable<Player> Enemies(World world, Isles isles, Player player, int isle) =>
         Armies(world, isles).Where(other => other.Landing!.Isle == isle && other.Country != player.Country);
 
     /// <summary>Those whom the computer plays leave a player alone whom they have attacked a moment ago.</summary>
-    public static bool IsSpared(World world, Player attacker, Player other) => attacker.IsComputer && !other.IsComputer && other.Landing!.CalmUntil > world.Milliseconds;
+    public static bool IsSpared(World world, Player attacker, Player other) =>
+        attacker.IsComputer && !other.IsComputer && other.Landing!.CalmUntil > world.Milliseconds;
 
     static void Occupy(World world, Isles isles, Player player, int isle)
     {
@@ -154,13 +159,15 @@ public sealed class SummerBattles : Feature
         var target = turn.World.Touch(other).Landing!;
         if (landing.Attacks < 1)
             throw new Refusal("UI_SUMMER_SPENT");
-        var fight = Fight.OnIsles(world, player, other, landing.Attack * VoGdSummerEventConfig.Step + (skill == FireShip ? Fire : 0), target.Defence * VoGdSummerEventConfig.Step);
+        var fight = Fight.OnIsles(world, player, other, landing.Attack * VoGdSummerEventConfig.Step + (skill == FireShip ? Fire : 0),
+            target.Defence * VoGdSummerEventConfig.Step);
         landing.Attacks--;
         landing.Skills.Remove(skill);
         Count(landing, fight.IsWon);
         Count(target, !fight.IsWon);
         player.Did(Deed.BattlesAgainstPlayers);
-        landing.MovesAt = world.Milliseconds + (Config.MoveWaitTime + (fight.IsWon ? Config.AttackSuccessIncreaseMoveTime : Config.AttackFailIncreaseMoveTime)) * 1000L;
+        landing.MovesAt = world.Milliseconds
+            + (Config.MoveWaitTime + (fight.IsWon ? Config.AttackSuccessIncreaseMoveTime : Config.AttackFailIncreaseMoveTime)) * 1000L;
         landing.PlundersAt -= (fight.IsWon ? Config.AttackSuccessDecreasePlunderTime : Config.AttackFailDecreasePlunderTime) * 1000L;
         if (fight.IsWon)
         {
@@ -181,7 +188,8 @@ public sealed class SummerBattles : Feature
         return NetMessage.Command("SEVENT_ATTACK", new IsleAttacked
         {
             Barracks = player[Soldier], Result = fight.Code, Landing = ToWire(world, landing), AttacksLeft = landing.Attacks, Enemy = other.Name, Skill = skill,
-            Holders = isles.Holders, Armies = Count(world, isles, player), Soldiers = soldiers.AreFull == 1 ? null : soldiers, // the game also says that soldiers are missing
+            // The game also says that soldiers are missing.
+            Holders = isles.Holders, Armies = Count(world, isles, player), Soldiers = soldiers.AreFull == 1 ? null : soldiers,
         });
     }
 
@@ -205,7 +213,8 @@ public sealed class SummerBattles : Feature
         landing.PlundersAt = world.Milliseconds + Config.PlunderWaitTime * 1000L;
         return new IslePlundered
         {
-            Landing = ToWire(world, landing), Coin = player[Coin], CoinFound = coin, Food = player[Food], FoodFound = food, Exploit = player[Exploit], ExploitFound = exploit,
+            Landing = ToWire(world, landing), Coin = player[Coin], CoinFound = coin, Food = player[Food], FoodFound = food, Exploit = player[Exploit],
+            ExploitFound = exploit,
         };
     }
 
@@ -245,7 +254,8 @@ public sealed class SummerBattles : Feature
         var landing = player.Landing!;
         landing.Skills.Remove(FairWind);
         landing.Isle = isle.idx;
-        return NetMessage.Command("SEVENT_MOVESKILL", new FairWindBlew { Skill = FairWind, Landing = ToWire(world, landing), Holders = isles.Holders, Armies = Count(world, isles, player) });
+        return NetMessage.Command("SEVENT_MOVESKILL",
+            new FairWindBlew { Skill = FairWind, Landing = ToWire(world, landing), Holders = isles.Holders, Armies = Count(world, isles, player) });
     }
 
     /// <summary>Whoever defends the isle has to wait for his next plunder.</summary>
@@ -290,7 +300,10 @@ public sealed class SummerBattles : Feature
         }
         else
             throw new Refusal();
-        return new LandingStrengthened { Exploit = player[Exploit], Gold = player[Point], AttackSteps = landing.Attack, DefenceSteps = landing.Defence, IsBought = true };
+        return new LandingStrengthened
+        {
+            Exploit = player[Exploit], Gold = player[Point], AttackSteps = landing.Attack, DefenceSteps = landing.Defence, IsBought = true,
+        };
     }
 
     static NetObject Scout(Turn turn)
@@ -319,8 +332,8 @@ public sealed class SummerBattles : Feature
 
     static LandingState ToWire(World world, Landing landing) => new()
     {
-        Isle = landing.Isle, PlunderRest = world.SecondsUntil(landing.PlundersAt), MoveRest = world.SecondsUntil(landing.MovesAt), AttackSteps = landing.Attack, DefenceSteps = landing.Defence,
-        Attacks = landing.Attacks, Skills = [.. landing.Skills], Scouts = world.SecondsUntil(landing.ScoutsUntil),
+        Isle = landing.Isle, PlunderRest = world.SecondsUntil(landing.PlundersAt), MoveRest = world.SecondsUntil(landing.MovesAt), AttackSteps = landing.Attack,
+        DefenceSteps = landing.Defence, Attacks = landing.Attacks, Skills = [.. landing.Skills], Scouts = world.SecondsUntil(landing.ScoutsUntil),
     };
 
     /// <summary>Another number when an isle has other holders, or scouts see armies come and go.</summary>

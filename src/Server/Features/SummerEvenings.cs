@@ -15,7 +15,8 @@ public sealed class SummerEvenings : Feature
     static VoGdSummerEventConfig Config => SummerBattles.Config;
 
     /// <summary>The evening that is fought now; null at other times.</summary>
-    public static Isles? Tonight(World world) => IsEvening(world) && world.Isles.FirstOrDefault() is { IsPaid: false } isles && isles.IsToday(world) ? isles : null;
+    public static Isles? Tonight(World world) =>
+        IsEvening(world) && world.Isles.FirstOrDefault() is { IsPaid: false } isles && isles.IsToday(world) ? isles : null;
 
     static bool IsEvening(World world) => world.Season == Config.ESeasonID && world.Now.Hour >= Config.StartTime && world.Now.Hour < Config.EndTime;
 
@@ -92,7 +93,10 @@ public sealed class SummerEvenings : Feature
         int Any() => world.Dice.Next(SummerBattles.Capitals, Tables.GetSummerEventCitySize()) + 1;
     }
 
-    /// <summary>What a nation holds pays all who have fought for it like some plunders for each point, twice as many where no other holds more. Who came late gets a part.</summary>
+    /// <summary>
+    /// What a nation holds pays all who have fought for it like some plunders for each point, twice as many where no other holds
+    /// more. Who came late gets a part.
+    /// </summary>
     static void Pay(World world, Isles isles)
     {
         world.Touch(isles).IsPaid = true;
@@ -103,7 +107,10 @@ public sealed class SummerEvenings : Feature
             var stay = Math.Clamp((Math.Min(isles.EndOf(world), player.Landing!.Stays) - player.Landing.Came) / 1000.0 / Config.MaxRequitalTime, 0, 1);
             var coin = (int)(player.Level * Config.LevelPN * Share * worth * (worth == most ? 2 : 1) * stay);
             Letters.Write(world, player, worth == most ? LetterKind.IslesWon : LetterKind.IslesShare, [$"{worth}"],
-                [.. new Gift[] { new(Coin, 0, coin), new(Food, 0, coin * Config.FoodPN / 100), new(Exploit, 0, coin * Config.ExploitPN / 100) }.Where(gift => gift.Amount > 0)]);
+                [.. new Gift[]
+                {
+                    new(Coin, 0, coin), new(Food, 0, coin * Config.FoodPN / 100), new(Exploit, 0, coin * Config.ExploitPN / 100),
+                }.Where(gift => gift.Amount > 0)]);
             world.Tell(player, "SEVENT_END");
         }
     }

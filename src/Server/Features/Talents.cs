@@ -26,10 +26,12 @@ public sealed class Talents : Feature
             player.Pay(Exploit, player.Level * way.ExploitPN);
         else
             player.Pay(Point, way.NeedPoint);
-        hero.Rolled = Array.ConvertAll(talents, talent => Math.Clamp(talent + turn.World.Dice.Next(way.MinValue, way.MaxIncreaseValue + 1), 0, Math.Max(limit, talent)));
+        hero.Rolled = Array.ConvertAll(talents,
+            talent => Math.Clamp(talent + turn.World.Dice.Next(way.MinValue, way.MaxIncreaseValue + 1), 0, Math.Max(limit, talent)));
         return new TalentsRolled
         {
-            Gold = player[Point], Exploit = player[Exploit], Hero = hero.Id, Leadership = hero.Rolled[0], Courage = hero.Rolled[1], Intelligence = hero.Rolled[2],
+            Gold = player[Point], Exploit = player[Exploit], Hero = hero.Id, Leadership = hero.Rolled[0], Courage = hero.Rolled[1],
+            Intelligence = hero.Rolled[2],
         };
     }
 

@@ -26,8 +26,9 @@ public sealed class Taxes : Feature
             player.TaxEvent = DrawEvent(world, player); // loyalty has grown since
         return new TaxInfo
         {
-            Today = new() { Left = player.TaxesLeft(world), Forced = player.Today.ForcedTaxes, Event = player.TaxEvent },
-            Prosperity = town.Prosperity, Share = town.Share, GuildResearch = world.Guilds.Find(player.Guild)?.LevelOf(GuildTech.Taxes) ?? 0, Season = world.Season, Yield = Yield(world, player),
+            Today = new() { Left = player.TaxesLeft(world), Forced = player.Today.ForcedTaxes, Event = player.TaxEvent }, Prosperity = town.Prosperity,
+            Share = town.Share, GuildResearch = world.Guilds.Find(player.Guild)?.LevelOf(GuildTech.Taxes) ?? 0, Season = world.Season,
+            Yield = Yield(world, player),
         };
     }
 
@@ -36,7 +37,8 @@ public sealed class Taxes : Feature
     {
         var town = world.Towns.Find(player.City)!;
         return (int)MathF.Round(Tax.GetTaxes(
-            Tax.GetHelp(town.Prosperity, town.Share), player.GetGuildHelp(world, GuildTech.Taxes), player.HouseLevels, player.LevelOf(BuildingIdx.Temple), player.Loyalty));
+            Tax.GetHelp(town.Prosperity, town.Share), player.GetGuildHelp(world, GuildTech.Taxes),
+            player.HouseLevels, player.LevelOf(BuildingIdx.Temple), player.Loyalty));
     }
 
     static NetMessage Collect(Turn turn)
@@ -62,8 +64,8 @@ public sealed class Taxes : Feature
             player.TaxEvent = DrawEvent(world, player);
         return NetMessage.Command(isAdvertised ? "TAX_RECEIVE_AD" : "TAX_RECEIVE", new TaxesCollected
         {
-            Count = isAdvertised ? player.Today.Watched[AD_REWARD_ID.TAX_RECEIVE] : player.TaxesLeft(world),
-            Loyalty = player.Loyalty, Gold = player[Point], Coin = player[Coin], Event = player.TaxEvent, Yield = Yield(world, player), Gem = FindGem(world, player, isForced: false),
+            Count = isAdvertised ? player.Today.Watched[AD_REWARD_ID.TAX_RECEIVE] : player.TaxesLeft(world), Loyalty = player.Loyalty, Gold = player[Point],
+            Coin = player[Coin], Event = player.TaxEvent, Yield = Yield(world, player), Gem = FindGem(world, player, isForced: false),
         });
     }
 
@@ -80,8 +82,8 @@ public sealed class Taxes : Feature
         player.Today.ForcedTaxes++;
         return new TaxesForced
         {
-            Count = player.Today.ForcedTaxes, Loyalty = player.Loyalty, Gold = player[Point], Coin = player[Coin], Event = player.TaxEvent, Yield = Yield(world, player),
-            Gem = FindGem(world, player, isForced: true),
+            Count = player.Today.ForcedTaxes, Loyalty = player.Loyalty, Gold = player[Point], Coin = player[Coin], Event = player.TaxEvent,
+            Yield = Yield(world, player), Gem = FindGem(world, player, isForced: true),
         };
     }
 

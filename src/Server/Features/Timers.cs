@@ -57,7 +57,8 @@ public sealed class Timers : Feature
             turn.Tell("WAITTINGTIME_CHECK", List(turn.World, [countdown])); // the game may have taken it off its list, and know no more what it was about
         return new WaitEnded
         {
-            Id = countdown.Id, Gold = player[Point], Item = used > 0 ? item!.Id : WaitEnded.NoItem, ItemsLeft = item?.Count ?? 0, Subject = countdown.Subject, Value = countdown.Value,
+            Id = countdown.Id, Gold = player[Point], Item = used > 0 ? item!.Id : WaitEnded.NoItem, ItemsLeft = item?.Count ?? 0, Subject = countdown.Subject,
+            Value = countdown.Value,
         };
     }
 }

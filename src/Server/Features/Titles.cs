@@ -5,7 +5,8 @@ public sealed class Titles : Feature
 {
     public override Commands Commands => new()
     {
-        { "Promotion.INFO", "PROMOTION_INFO", turn => new TitlePay { IsWaiting = !turn.Player.Today.IsPaid, GiftWait = turn.Player.SecondsToGift(turn.World) } },
+        { "Promotion.INFO", "PROMOTION_INFO", turn =>
+            new TitlePay { IsWaiting = !turn.Player.Today.IsPaid, GiftWait = turn.Player.SecondsToGift(turn.World) } },
         { "Promotion.PAY", "PROMOTION_PAY", Pay },
         { "Promotion.DONATION", "PROMOTION_DONATION", Donate },
     };

@@ -27,7 +27,8 @@ public sealed class Towns : Feature
     /// <summary>All cities, and who holds the harbours.</summary>
     static NetObject List(Turn turn) => new WorldMap
     {
-        Towns = [.. turn.World.Towns.Select(ToWire)], Gifts = Investments.Describe(turn.World, turn.Player), Harbours = [.. turn.World.Harbours.Select(harbour => Harbours.ToWire(turn.World, harbour))],
+        Towns = [.. turn.World.Towns.Select(ToWire)], Gifts = Investments.Describe(turn.World, turn.Player),
+        Harbours = [.. turn.World.Harbours.Select(harbour => Harbours.ToWire(turn.World, harbour))],
     };
 
     static TownState ToWire(Town town) => new() { Id = (int)town.Id, Prosperity = town.Prosperity, Nation = town.Country, Share = town.Share, Page = 1 };

@@ -61,7 +61,8 @@ public sealed class Trade : Feature
             TellHost(world, caravan, "TRADE_RCANCEL", new() { { "T1", caravan.Id } });
     }
 
-    static TradingPost Describe(Player player) => new() { Level = player.LevelOf(BuildingIdx.Trading), GuestsLeft = player.GuestsLeft, CaravansLeft = player.CaravansLeft };
+    static TradingPost Describe(Player player) =>
+        new() { Level = player.LevelOf(BuildingIdx.Trading), GuestsLeft = player.GuestsLeft, CaravansLeft = player.CaravansLeft };
 
     /// <summary>Those whose caravans wait for this player's answer.</summary>
     static List<Player> AtGate(World world, Player player) => [.. world.Players.Where(sender => sender.Caravan?.To == player.Id)];

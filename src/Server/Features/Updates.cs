@@ -23,7 +23,8 @@ public sealed class Updates : Feature
     }
 
     static bool IsOutdated(Player player) =>
-        Tables.GetCity(player.City) is null || Tables.GetPlayerTitleData(player.Title) is null || player.Heroes.Exists(hero => Tables.GetHeroData(hero.Kind) is null);
+        Tables.GetCity(player.City) is null || Tables.GetPlayerTitleData(player.Title) is null
+        || player.Heroes.Exists(hero => Tables.GetHeroData(hero.Kind) is null);
 
     static void Renew(World world, Player player)
     {

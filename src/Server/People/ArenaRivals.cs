@@ -9,14 +9,18 @@ public static class ArenaRivals
     /// <summary>At most so many who live around an equal one are looked at, of so many hundredths of all, and each in a few fights.</summary>
     const int Candidates = 50, Around = 10, Glances = 10;
 
-    /// <summary>Fights of ten that the player should win against each, from whoever is safe to whoever is a feat, and how far off they may be together.</summary>
+    /// <summary>
+    /// Fights of ten that the player should win against each, from whoever is safe to whoever is a feat, and how far off they may
+    /// be together.
+    /// </summary>
     static readonly int[] Wanted = [9, 7, 5, 4, 2];
     const int Close = 2;
 
     public static double[] Find(World world, Player player)
     {
         var config = Tables.ArenaConfig();
-        var others = world.Players.Where(other => other != player && (other.IsComputer || other.Level >= config.JoinLevel)).OrderBy(other => other.Level * HeroCare.Of(other)).ThenBy(other => other.Id).ToList();
+        var others = world.Players.Where(other => other != player && (other.IsComputer || other.Level >= config.JoinLevel))
+            .OrderBy(other => other.Level * HeroCare.Of(other)).ThenBy(other => other.Id).ToList();
         var equal = 0;
         var army = player.GetArenaArmy(world);
         for (var above = others.Count; equal < above;)
@@ -49,7 +53,8 @@ public static class ArenaRivals
     static List<Rival> Choose(List<Rival> known, int count)
     {
         List<Rival> rivals = [];
-        while (rivals.Count < count && known.Where(other => !rivals.Exists(rival => rival.Name == other.Name || rival.Face == other.Face)).MinBy(other => Distance(other, rivals.Count)) is { } next)
+        while (rivals.Count < count && known.Where(other => !rivals.Exists(rival => rival.Name == other.Name || rival.Face == other.Face))
+            .MinBy(other => Distance(other, rivals.Count)) is { } next)
             rivals.Add(next);
         return rivals;
     }
@@ -58,8 +63,10 @@ public static class ArenaRivals
     public static Hero Leader(Player rival) => rival.GetHero(Array.Find(rival.GetArenaTeam(rival.ArenaFormation), id => id > 0));
 
     /// <summary>How many of ten fights the player would win.</summary>
-    public static int Scout(World world, BattleUserData army, Player rival, int trials = Scouts.Trials) => Scouts.GetOdds(army, rival.GetArenaArmy(world), trials);
+    public static int Scout(World world, BattleUserData army, Player rival, int trials = Scouts.Trials) =>
+        Scouts.GetOdds(army, rival.GetArenaArmy(world), trials);
 
     static bool IsStronger(World world, BattleUserData army, List<Player> others) =>
-        army.TotalHp > 0 && others.Index().Count(other => Duel.Play(army, other.Item.GetArenaArmy(world), other.Index * Fight.Chances / Trials).IsVictory) * 2 > others.Count;
+        army.TotalHp > 0 && others.Index().Count(other => Duel.Play(army, other.Item.GetArenaArmy(world), other.Index * Fight.Chances / Trials).IsVictory)
+        * 2 > others.Count;
 }

@@ -27,6 +27,9 @@ static class HeroCare
 
 public sealed partial class Player
 {
-    /// <summary>What the soldiers of each hero are multiplied by, and what he and research add to their strength twice. Whoever plays himself does it all with his own hands.</summary>
+    /// <summary>
+    /// What the soldiers of each hero are multiplied by, and what he and research add to their strength twice. Whoever plays
+    /// himself does it all with his own hands.
+    /// </summary>
     internal double Care => IsComputer ? HeroCare.Of(this) : 1;
 }

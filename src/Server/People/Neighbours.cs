@@ -88,7 +88,8 @@ public sealed class Neighbours(World world)
         var player = people[Dice.Next(people.Count)];
         var kind = Dice.Next(2) == 0 ? SiteKind.Farm : SiteKind.Mine;
         var city = Tables.GetCity(player.City)!;
-        var free = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number)).Where(site => site.GetHolder(world) is null).ToList();
+        var free = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number))
+            .Where(site => site.GetHolder(world) is null).ToList();
         var level = player.Heroes[0].Level;
         var worthy = free.FindAll(site => site.Guard.NPCLevel <= level && site.Guard.NPCLevel > level - Smaller); // whoever begins needs the weaker ones
         if (worthy.Count > 0 && free.Count > kind.CountAround(city) * LeftToOthers)

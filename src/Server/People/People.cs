@@ -29,7 +29,8 @@ public sealed class People : Feature
     /// </summary>
     static readonly (double Reach, bool IsForeign)[] Page =
     [
-        (0.35, true), (1, true), (0.55, false), (0.15, false), (0.2, true), (0.65, false), (0.5, true), (0.05, false), (0.8, true), (0.3, false), (0.65, true), (0.9, false),
+        (0.35, true), (1, true), (0.55, false), (0.15, false), (0.2, true), (0.65, false), (0.5, true),
+        (0.05, false), (0.8, true), (0.3, false), (0.65, true), (0.9, false),
     ];
 
     static readonly string[][] Names = [.. Read("names.txt").Select(line => line.Split(' '))];
@@ -73,7 +74,8 @@ public sealed class People : Feature
         var dice = world.Dice;
         var player = Rules.Begin(world, 0, NewName(world), 1 + dice.Next(Heroes.First.Length));
         ChooseFace(world, player);
-        player.Country = nature.IsForeign && city.ECountryTypeID > 0 ? 1 + (city.ECountryTypeID - 1 + dice.Next(1, Nations.Count)) % Nations.Count : city.ECountryTypeID;
+        player.Country = nature.IsForeign && city.ECountryTypeID > 0
+            ? 1 + (city.ECountryTypeID - 1 + dice.Next(1, Nations.Count)) % Nations.Count : city.ECountryTypeID;
         Towns.Settle(world, player, city.idx);
         player.Ambition = city.LevelMinimum + (int)(nature.Reach * Math.Min(nature.Reach < Great ? Span : int.MaxValue, city.LevelLimit - city.LevelMinimum));
         Grow(player, city.idx <= Towns.LastNeutral ? player.Ambition : (int)(city.LevelMinimum + Youth * (player.Ambition - city.LevelMinimum)));
@@ -87,12 +89,16 @@ public sealed class People : Feature
             Quarrel(world, player);
     }
 
-    /// <summary>Everybody is known by the face that stands first in the line-up. A hero who fits the name takes that place, no greater than the one before.</summary>
+    /// <summary>
+    /// Everybody is known by the face that stands first in the line-up. A hero who fits the name takes that place, no greater
+    /// than the one before.
+    /// </summary>
     static void ChooseFace(World world, Player player)
     {
         var face = player.Heroes[0];
         var grade = Tables.GetHeroData(face.Kind)!.Grade;
-        var fitting = Tables.GetHeroData().FindAll(row => row.Weight > 0 && row.Grade == grade && row.IsWoman == IsWoman(player.Name) && !player.Heroes.Exists(hero => hero.Kind == row.idx));
+        var fitting = Tables.GetHeroData()
+            .FindAll(row => row.Weight > 0 && row.Grade == grade && row.IsWoman == IsWoman(player.Name) && !player.Heroes.Exists(hero => hero.Kind == row.idx));
         var chosen = fitting[world.Dice.Next(fitting.Count)];
         face.Kind = chosen.idx;
         face.SoldierKind = chosen.ESoldierID;
@@ -139,7 +145,8 @@ public sealed class People : Feature
         player.Title = Math.Clamp(level < 30 ? (level - 2) / 2 : 14 + (level - 30) / 5, 1, Tables.GetPlayerTitleData().Count);
         player[Fame] = Math.Max(player[Fame], Tables.GetPlayerTitleData(player.Title)!.Fame);
         foreach (var research in Tables.GetResearchData().Where(research => research.BuildingLevel <= player.LevelOf(BuildingIdx.Lab)))
-            player.Research[research.idx] = Math.Max(player.Research[research.idx], (int)(Learning * Math.Min(research.MaxLevel, player.LevelOf(BuildingIdx.Lab) / research.BuildingLevelPN)));
+            player.Research[research.idx] = Math.Max(player.Research[research.idx],
+                (int)(Learning * Math.Min(research.MaxLevel, player.LevelOf(BuildingIdx.Lab) / research.BuildingLevelPN)));
     }
 
     /// <summary>
@@ -184,7 +191,8 @@ public sealed class People : Feature
             Grow(player, player.Level + 1);
             Gather(world, player);
         }
-        if (Tables.GetCity(player.City)!.IsInvestment == 1 && world.Dice.NextDouble() < Generosity && world.Towns.Find(player.City) is { } town && player[Coin] >= Investments.PriceOf(town, 1))
+        if (Tables.GetCity(player.City)!.IsInvestment == 1 && world.Dice.NextDouble() < Generosity
+            && world.Towns.Find(player.City) is { } town && player[Coin] >= Investments.PriceOf(town, 1))
             Investments.Give(world, player, town, 1);
     }
 

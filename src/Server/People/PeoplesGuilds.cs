@@ -22,7 +22,8 @@ public sealed class PeoplesGuilds : Feature
 
     static readonly string[] Known =
     [
-        "Lamplighters", "Salt Road", "Ninth Wharf", "Iron Orchard", "The Long Table", "Quiet Oars", "Red Tiles", "Hill Wardens", "Broken Seal", "Harbour Cats", "First Frost",
+        "Lamplighters", "Salt Road", "Ninth Wharf", "Iron Orchard", "The Long Table", "Quiet Oars",
+        "Red Tiles", "Hill Wardens", "Broken Seal", "Harbour Cats", "First Frost",
         "Old Coin",
     ];
 
@@ -31,12 +32,13 @@ public sealed class PeoplesGuilds : Feature
         for (var i = 0; i < Count; i++)
         {
             var country = 1 + i % 3;
-            var members = world.Players.Where(player => player.Country == country && player.Guild == 0).OrderBy(_ => world.Dice.Next()).Take(FirstMembers).ToList();
+            var members = world.Players.Where(player => player.Country == country && player.Guild == 0)
+                .OrderBy(_ => world.Dice.Next()).Take(FirstMembers).ToList();
             var master = members.MaxBy(player => player.Level)!;
             var guild = world.Add(new Guild
             {
-                Id = world.Guilds.NextId, Name = Known[i], Message = Messages[i], Country = country, Mark = 1 + world.Dice.Next(Marks), Master = master.Id, Founder = master.Name,
-                Founded = world.Milliseconds,
+                Id = world.Guilds.NextId, Name = Known[i], Message = Messages[i], Country = country, Mark = 1 + world.Dice.Next(Marks), Master = master.Id,
+                Founder = master.Name, Founded = world.Milliseconds,
             });
             members.ForEach(player => (player.Guild, player.Membership.Joined) = (guild.Id, world.Milliseconds));
             for (var n = 0; n < FirstSayings; n++)
@@ -65,7 +67,8 @@ public sealed class PeoplesGuilds : Feature
 
     public override void Second(World world)
     {
-        foreach (var player in world.Players.Where(player => player.Application is { } application && world.Milliseconds - application.Sent >= Thinking).ToList())
+        foreach (var player in world.Players.Where(player => player.Application is { } application
+            && world.Milliseconds - application.Sent >= Thinking).ToList())
             if (world.Guilds.Find(player.Application!.Guild) is { } guild && world.Players.Find(guild.Master) is { IsComputer: true } master)
                 if (guild.HasRoom(world))
                     Guilds.TakeIn(world, guild, player, by: master);
@@ -82,7 +85,8 @@ public sealed class PeoplesGuilds : Feature
         if (world.Dice.NextDouble() > 1.0 / (60 * guild.Members(world).Count) || !guild.HasRoom(world)
             || world.Players.Count(player => player.Application?.Guild == guild.Id) >= MostWaiting)
             return;
-        var free = world.Players.Where(player => player.IsComputer && player.Country == guild.Country && player.Guild == 0 && player.Application is null).ToList();
+        var free =
+            world.Players.Where(player => player.IsComputer && player.Country == guild.Country && player.Guild == 0 && player.Application is null).ToList();
         if (free.Count > 0)
             Guilds.Apply(world, guild, world.Touch(free[world.Dice.Next(free.Count)]));
     }

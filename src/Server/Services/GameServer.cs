@@ -79,7 +79,8 @@ public sealed class GameServer : IAsyncDisposable
         await server._app.StartAsync();
         var web = server._web.IPEndPoint!;
         var game = server._game.IPEndPoint!;
-        server.Addresses = new($"http://{web}/prod/login", $"http://{web}", "ZandorLogin", game.Port, "ZandorExtension", $"{game.Address}", game.Port, server._secret, Ruins: server._store.Ruins);
+        server.Addresses = new($"http://{web}/prod/login", $"http://{web}", "ZandorLogin", game.Port,
+            "ZandorExtension", $"{game.Address}", game.Port, server._secret, Ruins: server._store.Ruins);
         server._second.Change(0, 1000);
         server._guests.Expect();
         return server;

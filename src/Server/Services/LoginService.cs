@@ -105,7 +105,8 @@ public sealed class LoginService(GameServer server)
     }
 
     Task<BaseResponse> For(string token, Func<double, BaseResponse> answer) =>
-        server.Queue.Do(() => _tokens.TryGetValue(token, out var account) && World.Accounts.Find(account) is not null ? answer(account) : new() { result = Result.InvalidLoginToken });
+        server.Queue.Do(() => _tokens.TryGetValue(token, out var account) && World.Accounts.Find(account) is not null
+            ? answer(account) : new() { result = Result.InvalidLoginToken });
 
     Player? Character(double account) => World.Players.FirstOrDefault(player => player.Account == account);
 
@@ -113,7 +114,11 @@ public sealed class LoginService(GameServer server)
     {
         result = Result.Success,
         U = Character(account) is { } player
-            ? [new() { Idx = (long)player.Id, userid = (int)account, ChannelId = Channel, NickName = player.Name, herotype = player.HeroType, sKey = server.Keys.For(player) }]
+            ? [new()
+            {
+                Idx = (long)player.Id, userid = (int)account, ChannelId = Channel, NickName = player.Name, herotype = player.HeroType,
+                sKey = server.Keys.For(player),
+            }]
             : [],
         C =
         [

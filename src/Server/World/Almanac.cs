@@ -56,7 +56,10 @@ public sealed class Almanac : Row
         return null;
     }
 
-    /// <summary>When a clock that was behind is right again, or nearly, the world need be no longer ahead of it. Returns the time that has gone by without that.</summary>
+    /// <summary>
+    /// When a clock that was behind is right again, or nearly, the world need be no longer ahead of it. Returns the time that has
+    /// gone by without that.
+    /// </summary>
     long TakeBack(long gone)
     {
         if (gone * 2 < Ahead)

@@ -63,17 +63,18 @@ public sealed partial class Player
         var worn = Items.Where(item => item.Wearer == hero.Id).Select(item => item.ToGame()).ToList();
         var fighter = new BattleHeroData(hero.Kind)
         {
-            FormationIndex = place, HeroLevel = hero.Level, SoldierTitleID = hero.GetRank(), SoldierID = hero.SoldierKind, SolderCount = hero.Soldiers, MaxSolderCount = hero.MaxSoldiers(world, this),
-            SumLeaderShip = row.LeaderShip + hero.Leadership + Worn(StatType.Leadership), SumBrave = row.Brave + hero.Courage + Worn(StatType.Courage),
-            SumIntellect = row.Intellect + hero.Intelligence + Worn(StatType.Intelligence),
+            FormationIndex = place, HeroLevel = hero.Level, SoldierTitleID = hero.GetRank(), SoldierID = hero.SoldierKind, SolderCount = hero.Soldiers,
+            MaxSolderCount = hero.MaxSoldiers(world, this), SumLeaderShip = row.LeaderShip + hero.Leadership + Worn(StatType.Leadership),
+            SumBrave = row.Brave + hero.Courage + Worn(StatType.Courage), SumIntellect = row.Intellect + hero.Intelligence + Worn(StatType.Intelligence),
             SumNormalAttack = row.NormalAttack + Strength(StatType.NormalAttack, research => research.NormalAttack),
             SumNormalDefence = row.NormalDefence + Strength(StatType.NormalDefence, research => research.NormalDefence),
             SumSkillAttack = row.SkillAttack + Strength(StatType.SkillAttack, research => research.SkillAttack),
             SumSkillDefence = row.SkillDefence + Strength(StatType.SkillDefence, research => research.SkillDefence),
             SumMagicAttack = row.MagicAttack + Strength(StatType.MagicAttack, research => research.MagicAttack),
             SumMagicDefence = row.MagicDefence + Strength(StatType.MagicDefence, research => research.MagicDefence),
-            PercentAttack = Ability(AbilityType.IncreaseAttack) * 100, PercentDefence = Ability(AbilityType.IncreaseDefence) * 100, DecreaseDamage = Ability(AbilityType.DamageReduction),
-            Evasion = Ability(AbilityType.Evasion), Critical = Ability(AbilityType.Critical), CounterAttack = Ability(AbilityType.CounterAttack), Resist = Ability(AbilityType.Resist),
+            PercentAttack = Ability(AbilityType.IncreaseAttack) * 100, PercentDefence = Ability(AbilityType.IncreaseDefence) * 100,
+            DecreaseDamage = Ability(AbilityType.DamageReduction), Evasion = Ability(AbilityType.Evasion), Critical = Ability(AbilityType.Critical),
+            CounterAttack = Ability(AbilityType.CounterAttack), Resist = Ability(AbilityType.Resist),
         };
         prepare(hero, fighter);
         return fighter;

@@ -65,7 +65,8 @@ sealed class Copies
     string PutAside(string path)
     {
         var folder = Path.GetDirectoryName(path)!;
-        var ruins = Enumerable.Range(1, int.MaxValue).Select(number => Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"damaged-{number}"))).First(free => !Directory.Exists(free));
+        var ruins = Enumerable.Range(1, int.MaxValue).Select(number => Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"damaged-{number}")))
+            .First(free => !Directory.Exists(free));
         Directory.CreateDirectory(ruins);
         foreach (var file in Paths.Prepend(path))
             WorldFile.Move(file, Path.Combine(ruins, Path.GetFileName(file)));

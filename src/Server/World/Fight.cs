@@ -67,7 +67,8 @@ public sealed class Fight
     public static Fight Against(World world, Player player, BattleKind kind, int army)
     {
         var enemy = Muster(army);
-        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, enemy(), null) { Army = army, Enemy = enemy }; // the minutes that such a battle tires
+        // The minutes that such a battle tires.
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ccccc, enemy(), null) { Army = army, Enemy = enemy };
         Endings.Keep(world, player, Tables.GetBattleNpcReadonly(army)!.Name, fight.IsWon);
         return fight;
     }
@@ -78,7 +79,8 @@ public sealed class Fight
         People.CatchUp(world, other);
         var defenders = other.GetDefence(world);
         var fought = defenders.Clon();
-        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ddddd, BattleSide.Of(Tables, fought, isEnemy: true), defenders) { Enemy = Muster(defenders) };
+        var fight = new Fight(world, player, kind, Tables.GetWorldConfig().ddddd,
+            BattleSide.Of(Tables, fought, isEnemy: true), defenders) { Enemy = Muster(defenders) };
         world.Touch(other).TakeLosses(world, fought, NursedAtHome);
         return fight;
     }
@@ -143,7 +145,8 @@ public sealed class Fight
     /// <summary>What the game needs to show the battle.</summary>
     public BattleOutcome Tell(World world) => new()
     {
-        Attackers = ArmyState.Of(_attackers), Result = Code, AttackersLeft = _battle.Attackers.Survivors, DefendersLeft = _battle.Defenders.Survivors, Seed = _seed,
+        Attackers = ArmyState.Of(_attackers), Result = Code, AttackersLeft = _battle.Attackers.Survivors,
+        DefendersLeft = _battle.Defenders.Survivors, Seed = _seed,
         Soldiers = _player.Soldiers(world), LastSeed = _battle.Seed,
         Defenders = _defenders is null ? null : ArmyState.Of(_defenders),
         Army = _defenders is null ? Army : null, // the game may have marched against somebody who has left the place since

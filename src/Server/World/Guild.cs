@@ -52,7 +52,8 @@ public sealed class Guild : Row
 
     /// <summary>The members; who has donated most comes first.</summary>
     public List<Player> Members(World world) =>
-        [.. world.Players.Where(player => player.Guild == Id).OrderByDescending(player => player.Membership.Donated).ThenBy(player => player.Membership.Joined)];
+        [.. world.Players.Where(player => player.Guild == Id).OrderByDescending(player => player.Membership.Donated)
+            .ThenBy(player => player.Membership.Joined)];
 
     public bool HasRoom(World world) => Members(world).Count < Places;
 
@@ -81,7 +82,8 @@ public sealed class Guild : Row
     /// <summary>The members in their order, or some of them, by their places from 0 on.</summary>
     public GuildMembers MembersToWire(World world, int first = 0, int last = int.MaxValue) => new()
     {
-        Members = [.. Members(world).Select((member, i) => (member, i)).Where(one => one.i >= first && one.i <= last).Select(one => ToWire(world, one.member, one.i + 1))],
+        Members = [.. Members(world).Select((member, i) => (member, i)).Where(one => one.i >= first && one.i <= last)
+            .Select(one => ToWire(world, one.member, one.i + 1))],
     };
 
     public GuildMember ToWire(World world, Player member) => ToWire(world, member, Members(world).IndexOf(member) + 1);

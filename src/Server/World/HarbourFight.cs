@@ -35,7 +35,8 @@ public sealed class HarbourFight
         player.TakeLosses(_world, _battle.Troops[isAttacker ? BoardGroup.Attacking : BoardGroup.Defending].Find(troop => troop.Id == player.Id)!.Player!);
         return new HarbourFought
         {
-            Rings = _rings, Result = _battle.Score.Verdict, Seed = _seed, Soldiers = player.Soldiers(_world), Log = [.. _log], Rewards = isAttacker == IsWon ? GiveSpoils(player) : [],
+            Rings = _rings, Result = _battle.Score.Verdict, Seed = _seed, Soldiers = player.Soldiers(_world), Log = [.. _log],
+            Rewards = isAttacker == IsWon ? GiveSpoils(player) : [],
         };
     }
 

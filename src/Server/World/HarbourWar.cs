@@ -22,7 +22,8 @@ public sealed class HarbourWar(Harbour harbour, double attackers, double defende
     public bool Has(Player player) => SideOf(player)?.Find(player) is not null;
 
     /// <summary>The players among the fighters.</summary>
-    public IEnumerable<Player> Players(World world) => Sides.SelectMany(side => side.Fighters).Select(fighter => world.GetPlayer(fighter.Id)).Where(player => !player.IsComputer);
+    public IEnumerable<Player> Players(World world) =>
+        Sides.SelectMany(side => side.Fighters).Select(fighter => world.GetPlayer(fighter.Id)).Where(player => !player.IsComputer);
 
     /// <summary>
     /// The next whom the computer plays on this side: both guilds send equally many, of a strength like that of the players who
@@ -35,7 +36,8 @@ public sealed class HarbourWar(Harbour harbour, double attackers, double defende
             return null;
         var players = Players(world).ToArray();
         var level = players.Length > 0 ? players.Average(player => player.Level) : int.MaxValue;
-        return MembersOf(world, side.Guild).Where(member => member.IsComputer && side.Find(member) is null && member.GetArmy(world).TotalHp > 0).MinBy(member => Math.Abs(member.Level - level));
+        return MembersOf(world, side.Guild).Where(member => member.IsComputer && side.Find(member) is null && member.GetArmy(world).TotalHp > 0)
+            .MinBy(member => Math.Abs(member.Level - level));
     }
 
     static List<Player> MembersOf(World world, double guild) => world.Guilds.Find(guild)?.Members(world) ?? [];
@@ -78,5 +80,6 @@ public sealed record HarbourFighter(double Id, BattleUserData Army, double[] Her
 {
     /// <summary>Whoever has gone, or has other heroes now, does not fight.</summary>
     public bool IsReady(World world, double guild) =>
-        world.Players.Find(Id) is { } player && player.Guild == guild && (player.IsComputer || (world.Online.ContainsKey(Id) && player.LineUp.Heroes.SequenceEqual(Heroes)));
+        world.Players.Find(Id) is { } player && player.Guild == guild
+        && (player.IsComputer || (world.Online.ContainsKey(Id) && player.LineUp.Heroes.SequenceEqual(Heroes)));
 }

@@ -43,7 +43,10 @@ public sealed partial class Hero
     /// <summary>The rank of the soldiers, which rises with the hero.</summary>
     public int GetRank() => FirstRank + Math.Min(Level, Ranks) - 1;
 
-    /// <summary>How far practice can raise the limit of the talents: soon reached by one hero, so that others deserve it next. Whoever came further once keeps it.</summary>
+    /// <summary>
+    /// How far practice can raise the limit of the talents: soon reached by one hero, so that others deserve it next. Whoever
+    /// came further once keeps it.
+    /// </summary>
     public int GetMaxPotential() => Math.Max(MostPotential, Potential);
 
     /// <summary>Experience, which never lets a hero outgrow the city.</summary>
@@ -71,12 +74,14 @@ public sealed partial class Hero
     {
         var worn = player.Items.Where(item => item.Wearer == Id).Select(item => item.ToGame()).ToList();
         return (int)(player.Care * (Row.GetMaxSoldiers(Level) + ItemSets.GetSoldiers(worn)
-            + Tables.GetMoreSoldiers(player.Research[HeroRules.SoldierResearch], player.Research[HeroRules.TroopResearch], CityFeature(world, player, SoldierFeature))));
+            + Tables.GetMoreSoldiers(player.Research[HeroRules.SoldierResearch],
+                player.Research[HeroRules.TroopResearch], CityFeature(world, player, SoldierFeature))));
     }
 
     /// <summary>Some cities help those who live in them, as long as their nation holds the city.</summary>
     internal static int CityFeature(World world, Player player, int feature) =>
-        Tables.GetCity(player.City) is { } city && city.EFeatureTypeID == feature && world.Towns.Find(player.City)?.Country == player.Country ? city.FeatureValue : 0;
+        Tables.GetCity(player.City) is { } city && city.EFeatureTypeID == feature && world.Towns.Find(player.City)?.Country == player.Country
+        ? city.FeatureValue : 0;
 
     /// <summary>All that the game knows of a hero.</summary>
     public HeroState ToWire(World world, Player player) => new()
@@ -84,14 +89,14 @@ public sealed partial class Hero
         Ids = new() { Hero = Id },
         Numbers = new()
         {
-            Kind = Kind, Leadership = Leadership, Courage = Courage, Intelligence = Intelligence, IsRecruited = 1,
-            Rebirths = Rebirths, RanksOfRebirths = Rebirths * RanksALife, Insignia = Math.Min(Gifts[0], Row.AAwakeningItem), Wine = Math.Min(Gifts[1], Row.BAwakeningItem), Bread = Math.Min(Gifts[2], Row.CAwakeningItem),
-            RolledLeadership = Rolled?[0] ?? 0, RolledCourage = Rolled?[1] ?? 0, RolledIntelligence = Rolled?[2] ?? 0,
-            Level = Level, Exp = Exp, Soldiers = Soldiers, SoldierKind = SoldierKind, Rank = GetRank(),
-            Intensity = Training?.Type ?? 0, Length = Training?.Time ?? 0, TrainingLeft = Training?.SecondsLeft(world) ?? 0,
-            Potential = Potential, MaxPotential = GetMaxPotential(), Lessons = player.Today.Lessons.GetValueOrDefault(Id),
-            ArenaLeadership = ArenaTalents[0], ArenaCourage = ArenaTalents[1], ArenaIntelligence = ArenaTalents[2],
-            ArenaGear1 = ArenaGear[0], ArenaGear2 = ArenaGear[1], ArenaGear3 = ArenaGear[2], ArenaGear4 = ArenaGear[3], ArenaGear5 = ArenaGear[4],
+            Kind = Kind, Leadership = Leadership, Courage = Courage, Intelligence = Intelligence, IsRecruited = 1, Rebirths = Rebirths,
+            RanksOfRebirths = Rebirths * RanksALife, Insignia = Math.Min(Gifts[0], Row.AAwakeningItem), Wine = Math.Min(Gifts[1], Row.BAwakeningItem),
+            Bread = Math.Min(Gifts[2], Row.CAwakeningItem), RolledLeadership = Rolled?[0] ?? 0, RolledCourage = Rolled?[1] ?? 0,
+            RolledIntelligence = Rolled?[2] ?? 0, Level = Level, Exp = Exp, Soldiers = Soldiers, SoldierKind = SoldierKind, Rank = GetRank(),
+            Intensity = Training?.Type ?? 0, Length = Training?.Time ?? 0, TrainingLeft = Training?.SecondsLeft(world) ?? 0, Potential = Potential,
+            MaxPotential = GetMaxPotential(), Lessons = player.Today.Lessons.GetValueOrDefault(Id), ArenaLeadership = ArenaTalents[0],
+            ArenaCourage = ArenaTalents[1], ArenaIntelligence = ArenaTalents[2], ArenaGear1 = ArenaGear[0], ArenaGear2 = ArenaGear[1],
+            ArenaGear3 = ArenaGear[2], ArenaGear4 = ArenaGear[3], ArenaGear5 = ArenaGear[4],
         },
     };
 

@@ -100,7 +100,8 @@ public sealed class Hindsight
         foreach (var level in MoreLevels.Select(more => lowest + more))
             if (Scouts.GetOdds(Train(full.Clon(), level), _wins) is var trained && trained >= enough)
                 return new(Lesson.Levels, trained, level);
-        var isOldEnough = lowest + Math.Min(lowest, MoreLevels[^1]) >= _enemyLevel; // and lost even so: what is missing lies elsewhere. Beginners still have to learn
+        // If he lost even so, what is missing lies elsewhere. Beginners still have to learn.
+        var isOldEnough = lowest + Math.Min(lowest, MoreLevels[^1]) >= _enemyLevel;
         return new(isOldEnough && _hasArmory ? Lesson.Care : Lesson.Levels, 0);
     }
 
@@ -138,7 +139,10 @@ public sealed class Hindsight
         return With(new(Lesson.Company, 0), [.. free.Zip(_atHome.Take(room), (place, hero) => (place, hero))]);
     }
 
-    /// <summary>Every line-up that differs from the player's by one deed: it takes another formation, or a hero takes another row, or changes places with another one or with one at home.</summary>
+    /// <summary>
+    /// Every line-up that differs from the player's by one deed: it takes another formation, or a hero takes another row, or
+    /// changes places with another one or with one at home.
+    /// </summary>
     IEnumerable<Change> Changes()
     {
         foreach (var formation in _formations)

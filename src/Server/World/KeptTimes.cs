@@ -27,7 +27,8 @@ static class KeptTimes
 
     static bool Move(JsonNode json, Correction correction)
     {
-        if (json is JsonObject whole && Array.Exists(Beginnings, name => whole[name] is JsonValue began && began.TryGetValue<long>(out var time) && time < correction.Since))
+        if (json is JsonObject whole
+            && Array.Exists(Beginnings, name => whole[name] is JsonValue began && began.TryGetValue<long>(out var time) && time < correction.Since))
             return false; // from before, and as it should be
         var parts = json is JsonObject entries ? [.. entries.Select(entry => entry.Value)] : json is JsonArray list ? list.ToArray() : [];
         var hasMoved = false;

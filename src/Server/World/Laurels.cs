@@ -12,7 +12,10 @@ public sealed partial class Player
         if (Level < Tables.GetFeatureUnlockLevel("LAURELS"))
             return 0;
         var room = rights.MaxP2EPoint == 0 ? int.MaxValue : rights.MaxP2EPoint - this[NFTPoint];
-        var laurels = new[] { (int)(10 * level * rights.LootingP2EPointRate), rights.MaxLootingP2EPoint, rights.MaxDayLootingP2EPoint - Today.Laurels, room }.Min();
+        var laurels = new[]
+        {
+            (int)(10 * level * rights.LootingP2EPointRate), rights.MaxLootingP2EPoint, rights.MaxDayLootingP2EPoint - Today.Laurels, room,
+        }.Min();
         if (laurels <= 0)
             return 0;
         Earn(NFTPoint, laurels);

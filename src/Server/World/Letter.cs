@@ -48,7 +48,8 @@ public sealed class Letter : Row
     {
         Id = Id, From = From, To = To, Title = Title, Text = Text, Kind = (int)Kind, Details = Details, Battle = Battle > 0 ? Battle : MailRules.NoReplay,
         Sent = Sent, Ends = Ends, IsRead = IsRead ? 1 : 0, IsPersonal = IsPersonal ? 1 : 0, IsTaken = (byte)(IsTaken ? 1 : 0),
-        Gifts = [.. Enumerable.Range(0, MostGifts).Select(i => Gifts.ElementAtOrDefault(i) ?? new(NONE, 0, 0)).Select(gift => new LetterGift { Kind = (byte)gift.Kind, Id = gift.Id, Amount = gift.Amount })],
+        Gifts = [.. Enumerable.Range(0, MostGifts).Select(i => Gifts.ElementAtOrDefault(i) ?? new(NONE, 0, 0))
+            .Select(gift => new LetterGift { Kind = (byte)gift.Kind, Id = gift.Id, Amount = gift.Amount })],
     };
 }
 
@@ -56,10 +57,13 @@ public sealed class Letter : Row
 public enum LetterKind
 {
     Personal = -1, AttackLost = 1, AttackWon = 2, DefenceWon = 4, DefenceLost = 5, CityConquered = 6, LordBeaten = 7, VassalTakenOver = 8, OwnCityConquered = 9,
-    VassalFree = 10, VassalLost = 11, SetFree = 12, FarmProfit = 17, MineProfit = 18, HarbourWon = 19, HarbourLost = 20, HarvestBroughtHome = 21, CoinsBroughtHome = 22, GuildAccepts = 30,
+    VassalFree = 10, VassalLost = 11, SetFree = 12, FarmProfit = 17, MineProfit = 18, HarbourWon = 19,
+        HarbourLost = 20, HarvestBroughtHome = 21, CoinsBroughtHome = 22, GuildAccepts = 30,
     GuildDeclines = 32, FriendCame = 35, CameThroughFriend = 36, ToGuild = 38, GuildCopy = 39, WagonsSeized = 44, WagonsLost = 47, RankingPrize = 50,
     ArenaPrize = 51, ColonyPrize = 52, HarbourShare = 53, HarbourHeld = 54, HarbourMissed = 55, CampAttacked = 58, CampLost = 59,
-    KeptThings = 60, LetterRead = 61, SentAway = 62, GuildEntrusted = 63, BattleWon = 64, BattleLost = 65, CaravanLetIn = 66, IslesWon = 67, IslesShare = 68, LampHome = 69, LampBurns = 70, NobodyLeft = 71, Purchase = 100, PackageDelivery = 101, WelcomeBack = 102, PassRewards = 103, PassOver = 104, Coupon = 110,
+    KeptThings = 60, LetterRead = 61, SentAway = 62, GuildEntrusted = 63, BattleWon = 64, BattleLost = 65,
+        CaravanLetIn = 66, IslesWon = 67, IslesShare = 68, LampHome = 69, LampBurns = 70, NobodyLeft = 71, Purchase = 100,
+            PackageDelivery = 101, WelcomeBack = 102, PassRewards = 103, PassOver = 104, Coupon = 110,
     NewBuildings = 200, NewFeatures = 201,
 }
 

@@ -36,7 +36,8 @@ public sealed class Raid
         var byComputer = party.Zip(troops).ToLookup(member => member.First.IsComputer, member => member.Second);
         Outfitter.Equip(byComputer[true], [.. byComputer[false].SelectMany(troop => troop.HeroDataList)]);
         return new(Tables, [.. troops.Select(troop => BoardTroop.Of(Tables, troop, isEnemy: false))],
-            [.. new BattleNpcData(-1, beast)._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))], MultiBattle.RingsFor(party.Length), beast.MaxVictoryCount, seed);
+            [.. new BattleNpcData(-1, beast)._BossNpcList.Select((army, i) => BoardTroop.Of(Tables, army, i))],
+            MultiBattle.RingsFor(party.Length), beast.MaxVictoryCount, seed);
     }
 
     /// <summary>Whether such a party would win a raid in which chance begins there. Nobody is harmed by that.</summary>
@@ -54,9 +55,9 @@ public sealed class Raid
         var spoils = IsWon ? GiveSpoils(member, isFull: raids == 0 || !member.RaidPack.IsOver(_world)) : null;
         return new RaidFought
         {
-            Rings = _battle.Groups.Length, Troops = Array.ConvertAll(_troops, ArmyState.Of), Party = _room, Beast = _beast.idx, Seed = _seed, Result = _battle.Score.Verdict, Spoils = spoils,
-            Soldiers = member.Soldiers(_world), Orders = member[MilitaryCommand], FreeOrders = member.FreeOrders(_world), Log = [.. _log],
-            Lesson = IsWon ? null : Hindsight.Later(Learn(member)),
+            Rings = _battle.Groups.Length, Troops = Array.ConvertAll(_troops, ArmyState.Of), Party = _room, Beast = _beast.idx, Seed = _seed,
+            Result = _battle.Score.Verdict, Spoils = spoils, Soldiers = member.Soldiers(_world), Orders = member[MilitaryCommand],
+            FreeOrders = member.FreeOrders(_world), Log = [.. _log], Lesson = IsWon ? null : Hindsight.Later(Learn(member)),
         };
     }
 
@@ -83,7 +84,8 @@ public sealed class Raid
             Letters.Write(_world, member, LetterKind.LampBurns, []);
         List<Spoil> things = isFull ? Search(member) : [];
         var given = things.ConvertAll(thing => member.GiveItem(thing.Kind, thing.Id, thing.Count));
-        var exploit = BattlePay.GetBattleExp(member.Level, _beast.NPCLevel, _beast.RequitalExploit, member.Research[ExploitResearch] + Hero.CityFeature(_world, member, ExploitFeature), member.GetGuildHelp(_world, GuildTech.Exploits));
+        var exploit = BattlePay.GetBattleExp(member.Level, _beast.NPCLevel, _beast.RequitalExploit,
+            member.Research[ExploitResearch] + Hero.CityFeature(_world, member, ExploitFeature), member.GetGuildHelp(_world, GuildTech.Exploits));
         member.Earn(Exploit, isFull ? exploit : exploit / 2);
         var insignia = Find(AwakenA, _beast.AAwakeningCount, _beast.AMaxAwakeningCount);
         var wine = Find(AwakenB, _beast.BAwakeningCount, _beast.BMaxAwakeningCount);
@@ -91,8 +93,9 @@ public sealed class Raid
         return new()
         {
             Things = things.Count > 0 ? [.. given] : null, Gone = things.Count > 0 ? [] : null,
-            ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownIds = Show(thing => thing.Id), ShownCounts = Show(thing => thing.Count),
-            Exploit = member[Exploit], Insignia = member[AwakenA], InsigniaFound = insignia, Wine = member[AwakenB], WineFound = wine, Bread = member[AwakenC], BreadFound = bread,
+            ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownIds = Show(thing => thing.Id),
+            ShownCounts = Show(thing => thing.Count), Exploit = member[Exploit], Insignia = member[AwakenA], InsigniaFound = insignia, Wine = member[AwakenB],
+            WineFound = wine, Bread = member[AwakenC], BreadFound = bread,
         };
 
         int[]? Show(Func<Spoil, int> what) => things.Count > 0 ? [.. things.Select(what)] : null;

@@ -33,6 +33,7 @@ public sealed class RaidRoom(Player owner, VoGdBattleBoss beast, int level, int 
 
     public PartyState ToWire() => new()
     {
-        Beast = beast.idx, Level = level, Option = option, Id = Id, Founder = _owner.Name, Members = Members.Count, StartsWhenFull = startsWhenFull, Nation = _owner.Country, Guild = _owner.Guild,
+        Beast = beast.idx, Level = level, Option = option, Id = Id, Founder = _owner.Name, Members = Members.Count, StartsWhenFull = startsWhenFull,
+        Nation = _owner.Country, Guild = _owner.Guild,
     };
 }

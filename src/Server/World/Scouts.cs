@@ -39,6 +39,9 @@ public static class Scouts
     /// <param name="enemy">fresh for each battle</param>
     public static Func<BattleUserData, int, bool> Meet(Func<BattleSide> enemy) => (army, seed) => Fight.Play(army.Clon(), enemy(), seed).Code >= Fight.Victory;
 
-    /// <summary>What many battles tell for a reply. They are fought by a thread of their own while that is on its way, so they must not look at the world, which goes on.</summary>
+    /// <summary>
+    /// What many battles tell for a reply. They are fought by a thread of their own while that is on its way, so they must not
+    /// look at the world, which goes on.
+    /// </summary>
     public static Lazy<T> Imagine<T>(Func<T> battles) => new(() => Task.Factory.StartNew(battles, TaskCreationOptions.LongRunning).Result);
 }

@@ -5,10 +5,12 @@ namespace Tamberlow.Server;
 /// <param name="Came">the letter that only tells of it</param>
 /// <param name="Help">the guild's research that makes it richer</param>
 /// <param name="TooMany">what is said to who already holds all that the title allows</param>
-public sealed record SiteKind(string Name, AllResourceType Brings, BattleKind Battle, FeatureLevelLimit Opens, GuildTech Help, string TooMany, LetterKind Waits, LetterKind Came)
+public sealed record SiteKind(string Name, AllResourceType Brings, BattleKind Battle,
+    FeatureLevelLimit Opens, GuildTech Help, string TooMany, LetterKind Waits, LetterKind Came)
 {
     public static readonly SiteKind
-        Farm = new("Farm", Food, BattleKind.Farm, FeatureLevelLimit.FARM, GuildTech.Farms, "ERROR_240103", LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
+        Farm = new("Farm", Food, BattleKind.Farm, FeatureLevelLimit.FARM, GuildTech.Farms,
+            "ERROR_240103", LetterKind.FarmProfit, LetterKind.HarvestBroughtHome),
         Mine = new("Mine", Coin, BattleKind.Mine, FeatureLevelLimit.MINE, GuildTech.Mines, "ERROR_240203", LetterKind.MineProfit, LetterKind.CoinsBroughtHome);
 
     /// <summary>The key of the place in a game's commands.</summary>
@@ -34,14 +36,16 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
 
     /// <summary>The armies of the campaign that have time for such work, by their strength.</summary>
     static readonly Lazy<VoGdBattleNPC[]> Guards = new(() =>
-        [.. Tables.GetBattleArmyList().Where(army => army.EBattleArmyTypeID < Lord).Select(army => Tables.GetBattleNpcReadonly(army.idx)!).OrderBy(army => army.NPCLevel)]);
+        [.. Tables.GetBattleArmyList().Where(army => army.EBattleArmyTypeID < Lord)
+            .Select(army => Tables.GetBattleNpcReadonly(army.idx)!).OrderBy(army => army.NPCLevel)]);
 
     public int Id => City.idx * Numbers + Number;
 
     public static int NumberOf(int id) => id % Numbers;
 
     public static Site? Find(SiteKind kind, double id) =>
-        Tables.GetCity((int)id / Numbers) is { } city && id % Numbers is >= 1 and var number && number <= kind.CountAround(city) && number == (int)number ? new(kind, city, (int)number) : null;
+        Tables.GetCity((int)id / Numbers) is { } city && id % Numbers is >= 1 and var number && number <= kind.CountAround(city) && number == (int)number
+        ? new(kind, city, (int)number) : null;
 
     public static Site? Find(Holding holding) => Find(holding.IsMine ? SiteKind.Mine : SiteKind.Farm, holding.Site);
 
@@ -76,7 +80,8 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
     /// <summary>What it brings in ten minutes.</summary>
     public int Yield => Tables.GetResourceProduct(Number)!.GetCart(City, Kind == SiteKind.Farm);
 
-    public Player? GetHolder(World world) => world.Players.FirstOrDefault(player => player.City == City.idx && player.Holdings.Count > 0 && player.GetHolding(world, this) is not null);
+    public Player? GetHolder(World world) =>
+        world.Players.FirstOrDefault(player => player.City == City.idx && player.Holdings.Count > 0 && player.GetHolding(world, this) is not null);
 
     public SiteState ToWire(World world)
     {
@@ -85,7 +90,8 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
         var guild = holder is null ? null : world.Guilds.Find(holder.Guild);
         return new()
         {
-            Id = Id, Holder = holder?.Id ?? -guard.idx, Number = Number, City = City.idx, Page = 1, Name = holder?.Name ?? guard.Name, Level = holder?.Level ?? guard.NPCLevel,
+            Id = Id, Holder = holder?.Id ?? -guard.idx, Number = Number, City = City.idx, Page = 1,
+            Name = holder?.Name ?? guard.Name, Level = holder?.Level ?? guard.NPCLevel,
             SecondsLeft = holder?.GetHolding(world, this)!.SecondsLeft(world) ?? 0, Nation = holder?.Country ?? 0,
             Mark = guild?.Mark ?? 0, MarkLevel = guild?.MarkLevel ?? 0, Guild = guild?.Name ?? "",
             Peace = holder?.ProtectedFor(world),
@@ -108,7 +114,8 @@ public sealed partial class Player
     /// <summary>Farms and mines, all of them around the player's own city.</summary>
     public List<Holding> Holdings { get; set; } = [];
 
-    public List<Holding> GetHoldings(World world, SiteKind kind) => Holdings.FindAll(holding => holding.IsMine == (kind == SiteKind.Mine) && holding.Ends > world.Milliseconds);
+    public List<Holding> GetHoldings(World world, SiteKind kind) =>
+        Holdings.FindAll(holding => holding.IsMine == (kind == SiteKind.Mine) && holding.Ends > world.Milliseconds);
 
     /// <summary>What the full carts hold.</summary>
     public int GetHarvest(World world, Holding holding)

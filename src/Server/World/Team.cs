@@ -19,5 +19,6 @@ public sealed record Team(int Most, Func<int, double[]> Stand, Func<int, int, bo
 
     /// <summary>Those who enter the arena, always in full ranks.</summary>
     public static Team InArena(World world, Player player) => new(
-        LineUp.MostInArena, player.StandInArena, (formation, place) => Tables.GetBattleFormationData(formation)!.OpenSlotIndecies.Contains(place + 1), heroes => player.GetArenaArmy(world, player.ArenaFormation, heroes).HeroDataList);
+        LineUp.MostInArena, player.StandInArena, (formation, place) => Tables.GetBattleFormationData(formation)!.OpenSlotIndecies.Contains(place + 1),
+        heroes => player.GetArenaArmy(world, player.ArenaFormation, heroes).HeroDataList);
 }

@@ -29,7 +29,8 @@ public readonly record struct Term(long Since, long Until, long Before = 0)
             if (reader.TokenType == JsonTokenType.Number)
                 return new(0, reader.GetInt64());
             using var term = JsonDocument.ParseValue(ref reader);
-            return term.RootElement.ValueKind == JsonValueKind.Object && term.RootElement.TryGetProperty(nameof(Since), out var since) && term.RootElement.TryGetProperty(nameof(Until), out var until)
+            return term.RootElement.ValueKind == JsonValueKind.Object && term.RootElement.TryGetProperty(nameof(Since), out var since)
+                && term.RootElement.TryGetProperty(nameof(Until), out var until)
                 ? new(since.GetInt64(), until.GetInt64(), term.RootElement.TryGetProperty(nameof(Before), out var before) ? before.GetInt64() : 0)
                 : throw new JsonException("it is no term");
         }

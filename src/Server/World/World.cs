@@ -81,7 +81,9 @@ public sealed class World
     public int Day => DayOf(Milliseconds);
 
     /// <summary>The game day of a moment in server time.</summary>
-    public int DayOf(long time) => DateOnly.FromDateTime((TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), Clock.LocalTimeZone) - GameDay.Morning).DateTime).DayNumber;
+    public int DayOf(long time) =>
+        DateOnly.FromDateTime(
+            (TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), Clock.LocalTimeZone) - GameDay.Morning).DateTime).DayNumber;
 
     /// <summary>The moment in which a game day begins, like <see cref="Milliseconds"/>.</summary>
     public long MorningOf(int day)

@@ -104,7 +104,8 @@ sealed class WorldFile : IDisposable
             return false;
         Span<byte> header = stackalloc byte[PlaceOfMark + sizeof(int)];
         using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
-        return file.ReadAtLeast(header, header.Length, throwOnEndOfStream: false) == header.Length && BinaryPrimitives.ReadInt32BigEndian(header[PlaceOfMark..]) == CopyMark;
+        return file.ReadAtLeast(header, header.Length, throwOnEndOfStream: false) == header.Length
+            && BinaryPrimitives.ReadInt32BigEndian(header[PlaceOfMark..]) == CopyMark;
     }
 
     /// <summary>Makes the world of a copy that was brought back: from now on it knows more than the others.</summary>

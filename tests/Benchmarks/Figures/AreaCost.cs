@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace Tamberlow.Benchmarks.Figures;
 
-/// <summary>A full page of neighbours under the whole heads-up display, in spring and while it snows: what a frame costs, and how long a new page takes.</summary>
+/// <summary>
+/// A full page of neighbours under the whole heads-up display, in spring and while it snows: what a frame costs, and how long a
+/// new page takes.
+/// </summary>
 sealed class AreaCost : IFigure
 {
     const int Pages = 20;

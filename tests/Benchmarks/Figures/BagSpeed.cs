@@ -12,7 +12,10 @@ sealed class BagSpeed : IFigure
         Samples.Prepare();
         var parts = Tables._item.GetPartItemData();
         for (var i = 0; i < Count; i++)
-            User.Item.AddItem(new() { OwnerItemID = 1000 + i, EItemID = parts[i * 7 % parts.Count].idx, EItemTypeID = (int)Enums.ItemType.PartsItem, Count = 1, Level = i % 9 });
+            User.Item.AddItem(new()
+            {
+                OwnerItemID = 1000 + i, EItemID = parts[i * 7 % parts.Count].idx, EItemTypeID = (int)Enums.ItemType.PartsItem, Count = 1, Level = i % 9,
+            });
         SceneObject? page = null;
         Figure.PrintMilliseconds("bag_500_open_ms", () =>
         {

@@ -36,7 +36,10 @@ sealed class HeroListSpeed : IFigure
     {
         var kinds = Tables.GetHeroData();
         for (var i = 0; i < Count; i++)
-            User.Hero.SetHero(new() { OwnerHeroID = 1000 + i, EHeroID = kinds[i % kinds.Count].idx, Level = 1 + i % 24, IsRecruit = 1, ESoldierID = 1, ESoldierTitleID = 1 });
+            User.Hero.SetHero(new()
+            {
+                OwnerHeroID = 1000 + i, EHeroID = kinds[i % kinds.Count].idx, Level = 1 + i % 24, IsRecruit = 1, ESoldierID = 1, ESoldierTitleID = 1,
+            });
         for (var i = 0; i < Things; i++)
             User.Item.AddItem(new() { OwnerItemID = 2000 + i, EItemID = 1015, EItemTypeID = (int)Enums.AllResourceType.PartsItem, Count = 1 });
     }

@@ -10,7 +10,10 @@ sealed class LabelSpeed : IFigure
         var root = Stage.Open();
         var labels = new Label[1000];
         for (var i = 0; i < labels.Length; i++)
-            labels[i] = new SceneObject("Label", root) { Position = new Vector3(i % 20 * 120 - 1140, i / 20 * 25 - 600, 0), Scale = new Vector3(24) }.Add<Label>();
+            labels[i] = new SceneObject("Label", root)
+            {
+                Position = new Vector3(i % 20 * 120 - 1140, i / 20 * 25 - 600, 0), Scale = new Vector3(24),
+            }.Add<Label>();
         Stage.Settle();
         var frame = 10_000;
         Figure.PrintMilliseconds("changing_1000_labels_ms", () =>

@@ -62,7 +62,8 @@ sealed class PageCost : IFigure
     {
         foreach (var building in Tables.GetAllBuildings())
             foreach (var tab in Tables.GetIdxToBuildingData(building.Idx)!.GetValidTabs(Level).Where(VMLargePopup.IsOffered))
-                yield return ($"{(BuildingIdx)building.Idx}_{tab.Name}", () => VMLargePopup.Instance!.OpenLargePopup(building.Idx, tab.Name, false, ""), () => VMLargePopup.Instance!.CloseLargePopup());
+                yield return ($"{(BuildingIdx)building.Idx}_{tab.Name}", () => VMLargePopup.Instance!.OpenLargePopup(building.Idx, tab.Name, false, ""),
+                    () => VMLargePopup.Instance!.CloseLargePopup());
         foreach (var page in Enum.GetValues<TabIdx>())
             yield return ($"{page}", () => VMFullsizePopup.Instance!.OpenLargePopup((int)page), () => VMFullsizePopup.Instance!.CloseLargePopup());
         foreach (var map in (ScType[])[ScType.Local, ScType.World, ScType.Battle, ScType.FarmProductMap, ScType.MineProductMap])

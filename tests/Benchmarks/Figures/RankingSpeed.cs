@@ -28,12 +28,17 @@ sealed class RankingSpeed : IFigure
             await server.Queue.Do(() => server.World.Change(() =>
             {
                 for (var i = server.World.Players.Count; i < Players; i++)
-                    server.World.Add(new Player { Id = server.World.Players.NextId, Name = $"Player {i}", Country = 1 + i % 3, City = 1, Today = new() { Day = server.World.Day }, Purse = new() { [Enums.AllResourceType.Fame] = i * 7919 % 100_000 } });
+                    server.World.Add(new Player
+                    {
+                        Id = server.World.Players.NextId, Name = $"Player {i}", Country = 1 + i % 3, City = 1, Today = new() { Day = server.World.Day },
+                        Purse = new() { [Enums.AllResourceType.Fame] = i * 7919 % 100_000 },
+                    });
             }));
             await using var game = (await BareGame.JoinAsync(server.Addresses, "Valens")).Game;
             var page = 0;
             Figure.PrintMilliseconds("ranking_10000_answer_ms",
-                () => game.AskAsync("PLAYER_RANKING", "Player.RANKING", new() { { "P1", 0 }, { "P2", 0 }, { "P3", page++ % Pages } }).GetAwaiter().GetResult(), 100);
+                () => game.AskAsync("PLAYER_RANKING", "Player.RANKING", new() { { "P1", 0 }, { "P2", 0 }, { "P3", page++ % Pages } })
+                    .GetAwaiter().GetResult(), 100);
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -108,7 +108,8 @@ static class FrameLog
     }
 
     static void Write(StreamWriter log, double player, NetMessage message) => log.WriteLine(string.Create(
-        CultureInfo.InvariantCulture, $"{player} {message.Name} {Convert.ToHexStringLower(MD5.HashData(new WireWriter().Write(message).Span))[..12]} {(message.ToString() is var shape && shape.Length > 300 ? shape[..300] : shape)}"));
+        CultureInfo.InvariantCulture,
+        $"{player} {message.Name} {Convert.ToHexStringLower(MD5.HashData(new WireWriter().Write(message).Span))[..12]} {(message.ToString() is var shape && shape.Length > 300 ? shape[..300] : shape)}"));
 
     sealed class Listener(Action<NetMessage> hear) : IGame
     {

@@ -69,7 +69,8 @@ static partial class LongPlay
         GameWindow.Run();
         if (_last is null)
             Tell($"ENDED after {string.Join(" < ", Steps.Reverse())}");
-        Tell($"{_errors} errors, {_long} long frames, {_kills} times without a server, {_losses} times something was lost, {_stale} of {_looks} pictures stale");
+        Tell(
+            $"{_errors} errors, {_long} long frames, {_kills} times without a server, {_losses} times something was lost, {_stale} of {_looks} pictures stale");
         return _errors + _losses + _stale == 0 ? 0 : 1;
     }
 
@@ -117,13 +118,15 @@ static partial class LongPlay
     }
 
     static (int Methods, TimeSpan Compiling, TimeSpan Clearing, long Bytes) Runtime =>
-        ((int)JitInfo.GetCompiledMethodCount(currentThread: true), JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration(), GC.GetAllocatedBytesForCurrentThread());
+        ((int)JitInfo.GetCompiledMethodCount(currentThread: true), JitInfo.GetCompilationTime(currentThread: true),
+            GC.GetTotalPauseDuration(), GC.GetAllocatedBytesForCurrentThread());
 
     /// <summary>What the runtime has added to this frame's work.</summary>
     static string TellRuntime()
     {
         var now = Runtime;
-        return string.Create(CultureInfo.InvariantCulture, $"{now.Methods - _runtime.Methods} methods compiled in {(now.Compiling - _runtime.Compiling).TotalMilliseconds:0.0} ms, {(now.Clearing - _runtime.Clearing).TotalMilliseconds:0.0} ms of collections, {now.Bytes - _runtime.Bytes >> 10} kB");
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{now.Methods - _runtime.Methods} methods compiled in {(now.Compiling - _runtime.Compiling).TotalMilliseconds:0.0} ms, {(now.Clearing - _runtime.Clearing).TotalMilliseconds:0.0} ms of collections, {now.Bytes - _runtime.Bytes >> 10} kB");
     }
 
     static void Look()
@@ -207,7 +210,8 @@ static partial class LongPlay
     }
 
     static (int, int, int, int) Owned() =>
-        (User.Player.GetLevel(), User.Player.GetPoint(), User.Hero.GetAllHero().Count, Tables.GetAllBuildings().Sum(building => User.Building.GetBuildingLevel(building.Idx)));
+        (User.Player.GetLevel(), User.Player.GetPoint(), User.Hero.GetAllHero().Count,
+            Tables.GetAllBuildings().Sum(building => User.Building.GetBuildingLevel(building.Idx)));
 
     /// <summary>As a crash would, in the midst of everything. Whatever the player had by then was accepted.</summary>
     static void EndServer()
@@ -223,7 +227,8 @@ static partial class LongPlay
     static void LookForLosses()
     {
         _isBack = false;
-        if (_owned is { } before && Owned() is var (level, gold, heroes, houses) && (level < before.Level || gold != before.Gold || heroes != before.Heroes || houses < before.Houses))
+        if (_owned is { } before && Owned() is var (level, gold, heroes, houses)
+            && (level < before.Level || gold != before.Gold || heroes != before.Heroes || houses < before.Houses))
         {
             _losses++;
             Tell($"LOST {before} became {Owned()}");
@@ -358,7 +363,9 @@ static partial class LongPlay
 
     /// <summary>Others may run on this computer, for other worlds.</summary>
     static IEnumerable<Process> FindServer() =>
-        Process.GetProcessesByName("Tamberlow.Server").Where(server => File.Exists($"/proc/{server.Id}/cmdline") && File.ReadAllText($"/proc/{server.Id}/cmdline").Contains(_servers, StringComparison.Ordinal));
+        Process.GetProcessesByName("Tamberlow.Server")
+            .Where(server => File.Exists($"/proc/{server.Id}/cmdline")
+                && File.ReadAllText($"/proc/{server.Id}/cmdline").Contains(_servers, StringComparison.Ordinal));
 
     static void Tell(string line) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss} {line}"));
 }

@@ -29,7 +29,8 @@ sealed class ServerProcess : IAsyncDisposable
     {
         for (var waited = Stopwatch.StartNew(); !File.Exists(_addresses); await Task.Delay(20))
             if (_process.HasExited || waited.Elapsed > Patience)
-                throw new InvalidOperationException($"The server did not start{(_process.HasExited ? $": it ended with {(ServerEnd)_process.ExitCode}" : "")}.");
+                throw new InvalidOperationException(
+                    $"The server did not start{(_process.HasExited ? $": it ended with {(ServerEnd)_process.ExitCode}" : "")}.");
         return ServerAddresses.Read(_addresses);
     }
 

@@ -36,7 +36,8 @@ static class Veteran
         var name = player.Length > 0 ? player : "Valens";
         await using var server = await GameServer.StartAsync(new(folder, TableSource.Packs));
         await using var game = await BareGame.SignUpAsync(server.Addresses, name, Key);
-        await server.Queue.Do(() => server.World.Change(() => Gifts.Hand(server.World, server.World.Touch(server.World.FindPlayer(name)!), veteran => Provide(server.World, veteran))));
+        await server.Queue.Do(() =>
+            server.World.Change(() => Gifts.Hand(server.World, server.World.Touch(server.World.FindPlayer(name)!), veteran => Provide(server.World, veteran))));
         return CredentialStore.Set(Guest, $"{name} {Key}") ? 0 : 1;
     }
 

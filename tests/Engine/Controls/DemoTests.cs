@@ -186,7 +186,8 @@ public sealed class DemoTests : IDisposable
         _game.Tap("Radio0");
         _game.Tap("Radio2");
         _game.Tap("Radio2");
-        Assert.Equal("Radio0 checked, Radio0 unchecked, Radio2 checked", string.Join(", ", _demo.Events.Where(line => line.Contains("checked", StringComparison.Ordinal))));
+        Assert.Equal("Radio0 checked, Radio0 unchecked, Radio2 checked",
+            string.Join(", ", _demo.Events.Where(line => line.Contains("checked", StringComparison.Ordinal))));
         _game.Find<CheckBox>("Radio2").IsChecked = false;
         Assert.False(_game.Find<CheckBox>("Radio2").IsChecked);
     }

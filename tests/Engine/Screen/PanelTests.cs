@@ -22,7 +22,8 @@ public sealed class PanelTests : IDisposable
         _game.Dispose();
     }
 
-    T Add<T>(float x) where T : Drawable, new() => new SceneObject("Picture", _panel.Object) { Position = new Vector3(x, 0, 0), Scale = new Vector3(100, 100, 1) }.Add<T>();
+    T Add<T>(float x) where T : Drawable, new() =>
+        new SceneObject("Picture", _panel.Object) { Position = new Vector3(x, 0, 0), Scale = new Vector3(100, 100, 1) }.Add<T>();
 
     /// <summary>A painted landscape, and a soldier built of such pictures, obey the panel as the interface does.</summary>
     [Fact]

@@ -35,7 +35,8 @@ public class TemplateTests
 
         Assert.Empty(_problems);
         Assert.Equal("All(Clone)", copy.Name);
-        Assert.Equal((3, 0.5f, "a, b", new Color(1, 0, 0), new Vector2(1, 2), SpriteKind.Sliced), (all.Count, all.Share, all.Text, all.Tint, all.Offset, all.Kind));
+        Assert.Equal((3, 0.5f, "a, b", new Color(1, 0, 0), new Vector2(1, 2), SpriteKind.Sliced),
+            (all.Count, all.Share, all.Text, all.Tint, all.Offset, all.Kind));
         Assert.Equal([1, 2, 3], all.Numbers);
         Assert.Equal(["first", ""], all.Steps.Select(step => step.Name));
         Assert.Equal("All(Clone)/Inner/Deep", all.Target!.Path);
@@ -148,7 +149,8 @@ public class TemplateTests
     [InlineData("<Object>\n<Object Component='Timepiece'/></Object>", "2 Timepiece.Face")]
     [InlineData("<Object>\n\n<Include Template='Part'><Part Path='Watch' Name='Watch'/></Include></Object>", "3 Timepiece.Face")]
     [InlineData("<Object>\n<Include Template='Part'><Part Path='Watch' Face='@/A'/></Include><Label Name='A'/></Object>", "")]
-    [InlineData("<Object Component='Timepiece' Face='@A'><Label Name='A'/><Field Name='Hands'><Item Tip='@A'/><Item Name='late'/></Field></Object>", "1 Timepiece.Hands.Tip")]
+    [InlineData("<Object Component='Timepiece' Face='@A'><Label Name='A'/><Field Name='Hands'><Item Tip='@A'/><Item Name='late'/></Field></Object>",
+        "1 Timepiece.Hands.Tip")]
     public void A_forgotten_field_is_told_where_it_should_be_filled(string text, string expected)
     {
         _files["Part"] = "<Object>\n\n\n<Object Name='Watch' Component='Timepiece'/></Object>";

@@ -41,7 +41,10 @@ public sealed class WindowInputTests
         using var game = new Headless();
         WindowInput.Report(new SDL_Event
         {
-            button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = (byte)SDLButton.SDL_BUTTON_LEFT, windowID = (SDL_WindowID)window },
+            button = new SDL_MouseButtonEvent
+            {
+                type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = (byte)SDLButton.SDL_BUTTON_LEFT, windowID = (SDL_WindowID)window,
+            },
         });
         game.RunFrame();
         Assert.Equal(presses, Input.Touches.Count);
@@ -56,7 +59,8 @@ public sealed class WindowInputTests
         field.Focus();
         foreach (var (arrow, word) in new[] { (SDL_Keycode.SDLK_LEFT, "a "), (SDL_Keycode.SDLK_RIGHT, "ary") })
         {
-            WindowInput.Report(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = arrow, mod = SDL_Keymod.SDL_KMOD_LGUI } });
+            WindowInput.Report(
+                new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = arrow, mod = SDL_Keymod.SDL_KMOD_LGUI } });
             Input.Type(word);
         }
         game.RunFrame();

@@ -17,7 +17,8 @@ public sealed class AbsenceTests : IDisposable
         _user.Player.UpdateInvestmentRemainTime(300);
         _user.Player.UpdateProtectTime(200);
         new Absence(away).CatchUp();
-        Assert.Equal((donation, investment, protection), (_user.Player.GetDoationRemainTime(), _user.Player.GetInvestmentRemainTime(), _user.Player.GetProtectTime()));
+        Assert.Equal((donation, investment, protection),
+            (_user.Player.GetDoationRemainTime(), _user.Player.GetInvestmentRemainTime(), _user.Player.GetProtectTime()));
     }
 
     [Fact]

@@ -14,7 +14,11 @@ public sealed class AudioManagerTests : IDisposable
     static AudioManagerTests()
     {
         GameContent.Open();
-        string[] clips = ["music/BGM_CityDefault", "music/BGM_CityWinter", "music/BGM_Shop", "interface/Click_General", "interface/Open_Building", "combat/Bow_Attack", "combat/Bow_Projectile", "places/Place_Bell"];
+        string[] clips =
+        [
+            "music/BGM_CityDefault", "music/BGM_CityWinter", "music/BGM_Shop", "interface/Click_General",
+            "interface/Open_Building", "combat/Bow_Attack", "combat/Bow_Projectile", "places/Place_Bell",
+        ];
         Assets.Add(Pack.Open(SmallPack.Of([.. clips.Select(clip => ($"AudioFx/{clip}.qoa", TwoSeconds))]))!);
     }
 

@@ -26,7 +26,8 @@ public sealed class ConfigTests : IDisposable
         Assert.Equal(expected, Config.LoginServerName);
     }
 
-    const string Whole = """{"LoginServer":"http://127.0.0.1:1/in","AssetServer":"http://127.0.0.1:1","LoginZone":"a","LoginPort":1,"GameZone":"b","GameServer":"c","GamePort":2}""";
+    const string Whole =
+        """{"LoginServer":"http://127.0.0.1:1/in","AssetServer":"http://127.0.0.1:1","LoginZone":"a","LoginPort":1,"GameZone":"b","GameServer":"c","GamePort":2}""";
 
     [Theory]
     [InlineData("", false)]

@@ -84,14 +84,18 @@ public sealed class EventDispatcherTests
     public static TheoryData<Type> Dispatchers => [.. typeof(NetworkEventDispatcher).Assembly.GetTypes()
         .Where(type => type.Name.EndsWith("EventDispatcher", StringComparison.Ordinal))];
 
-    /// <summary>Raises everything once: each event is reached by a method of its own and gets that method's arguments. What is declared with a plain action can do without.</summary>
+    /// <summary>
+    /// Raises everything once: each event is reached by a method of its own and gets that method's arguments. What is declared
+    /// with a plain action can do without.
+    /// </summary>
     [Theory]
     [MemberData(nameof(Dispatchers))]
     public void Every_event_is_raised_with_its_arguments(Type type)
     {
         var dispatcher = Activator.CreateInstance(type);
         var heard = new List<(string Event, object?[] Arguments)>();
-        var events = Array.FindAll(type.GetProperties(), property => property.PropertyType is { IsGenericType: true } kind && kind.GetGenericTypeDefinition() == typeof(News<>));
+        var events = Array.FindAll(type.GetProperties(),
+            property => property.PropertyType is { IsGenericType: true } kind && kind.GetGenericTypeDefinition() == typeof(News<>));
         foreach (var candidate in events)
             candidate.PropertyType.GetMethod("Add")!.Invoke(candidate.GetValue(dispatcher), [Recorder(candidate, heard)]);
         var raised = new HashSet<string>();

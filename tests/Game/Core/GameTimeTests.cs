@@ -84,8 +84,10 @@ public sealed class GameTimeTests
     [InlineData("2027-03-28 10:00 +02:00", 1, "2027-03-28 11:00", 0)] // a day without a midnight
     public void Summer_time_begins_and_ends_for_the_server_too(string login, int hours, string expected, int spring = 2)
     {
-        TimeZoneInfo.TransitionTime Change(int month, int hour) => TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, 5, DayOfWeek.Sunday);
-        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date, DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(3, spring), Change(10, 3));
+        TimeZoneInfo.TransitionTime Change(int month, int hour) =>
+            TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, 5, DayOfWeek.Sunday);
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date,
+            DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(3, spring), Change(10, 3));
         var zone = TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(1), null, null, null, [summer]);
         var clock = new ManualTime(At(login), zone);
         Clock.Source = clock;

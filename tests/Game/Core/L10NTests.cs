@@ -6,7 +6,8 @@ namespace Tamberlow.Game.Tests.Core;
 public sealed class L10NTests : IDisposable
 {
     static readonly Pack Texts = Pack.Open(SmallPack.Of(
-        ("Data/assetbundle/lang/lang_en.txt", "HELLO|Hello  \r\nROAD|First&nsecond|third \n\n SPACE|kept\nnothing\nONLY_ENGLISH|English\nEMPTY|English\nTWICE|1\nTWICE|2\nLAST|end"),
+        ("Data/assetbundle/lang/lang_en.txt",
+            "HELLO|Hello  \r\nROAD|First&nsecond|third \n\n SPACE|kept\nnothing\nONLY_ENGLISH|English\nEMPTY|English\nTWICE|1\nTWICE|2\nLAST|end"),
         ("Data/assetbundle/lang/lang_ja.txt", "HELLO|こんにちは\nEMPTY|\nGREETING|{1}さん")))!;
 
     public L10NTests()

@@ -6,7 +6,8 @@ namespace Tamberlow.Game.Tests.Core;
 public sealed class SeasonTimerTests : IDisposable
 {
     readonly UserDataManager _user = SmallGame.Start(
-        ("eseason.csv", "idx,Name,TaxCount,IsPK,FoodProductRate,IsEventBattle,EBattleArmyResetTime1,EBattleArmyResetTime2,EBattleArmyResetTime3,EBattleArmyResetTime4,MilitaryCommandResetTime1,MilitaryCommandResetTime2,MilitaryCommandResetTime3,IsBonusMilitaryCommand,MilitaryCommandCount\n"
+        ("eseason.csv",
+            "idx,Name,TaxCount,IsPK,FoodProductRate,IsEventBattle,EBattleArmyResetTime1,EBattleArmyResetTime2,EBattleArmyResetTime3,EBattleArmyResetTime4,MilitaryCommandResetTime1,MilitaryCommandResetTime2,MilitaryCommandResetTime3,IsBonusMilitaryCommand,MilitaryCommandCount\n"
             + string.Join('\n', Enumerable.Range(1, 4).Select(season => $"{season},S,{10 * season},0,1,0,0,0,0,0,0,0,0,0,0"))),
         SmallGame.Table("eplayertitle.csv", new VoGdPlayerTitle { idx = 1 }, new VoGdPlayerTitle { idx = 2, DailyDownFame = 5 }));
 

@@ -10,7 +10,10 @@ public sealed class UpdateObjectTests
     {
         var ticks = 0;
         var ends = 0;
-        foreach (var start in (Action<UpdateObject>[])[update => update.StartUpdate(time), update => update.StartLateUpdate(time), update => update.StartUpdateCoroutine(time)])
+        foreach (var start in (Action<UpdateObject>[])
+        [
+            update => update.StartUpdate(time), update => update.StartLateUpdate(time), update => update.StartUpdateCoroutine(time),
+        ])
         {
             ticks = 0;
             ends = 0;

@@ -14,7 +14,10 @@ public sealed class LoginSnapshotTests : GameSession
         NetObject all = new()
         {
             { "Time", 0.0 }, { "TimeReference", Midnight.ToUnixTimeMilliseconds() }, { "Update", new bool[17] },
-            { "OwnerPlayer", new NetObject { { "PD", new[] { 12.0, -1, 0, 0, 0 } }, { "PS", new[] { "Livia", "", "" } }, { "PL", new long[3] }, { "PI", numbers } } },
+            { "OwnerPlayer", new NetObject
+            {
+                { "PD", new[] { 12.0, -1, 0, 0, 0 } }, { "PS", new[] { "Livia", "", "" } }, { "PL", new long[3] }, { "PI", numbers },
+            } },
             { "OwnerBuilding", new NetObject { { "B1", 0 }, { "B2", 0 }, { "B3", 0 } } },
             { "OwnerWaittingTime", new NetArray() }, { "OwnerHero", new NetArray() }, { "OwnerBattleFormation", new NetArray() },
             { "OwnerBattleFormationPreset", new NetArray() }, { "Farm2", new NetArray() }, { "Mine2", new NetArray() },

@@ -20,7 +20,8 @@ public sealed class PackedTablesTests : IDisposable
     public void Every_reply_is_taken_and_every_store_and_table_answers()
     {
         var router = SMReceiveManager.GetInstance();
-        var handlers = (Dictionary<string, Action<NetObject>>)typeof(SMReceiveManager).GetField("_replies", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(router)!;
+        var handlers = (Dictionary<string, Action<NetObject>>)typeof(SMReceiveManager).GetField("_replies",
+            BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(router)!;
         var faults = new List<string>();
         foreach (var (command, handle) in handlers.Where(handler => handler.Key != LoginSnapshot))
         {
@@ -29,7 +30,8 @@ public sealed class PackedTablesTests : IDisposable
         }
         foreach (var store in typeof(UserDataManager).GetFields().Select(store => store.GetValue(User)).Where(IsStore).Append(User).Append(Tables))
             foreach (var question in store!.GetType().GetMethods().Where(IsQuestion))
-                Try($"{store.GetType().Name}.{question.Name}", () => question.Invoke(store, BindingFlags.DoNotWrapExceptions, null, [.. question.GetParameters().Select(Answer)], null));
+                Try($"{store.GetType().Name}.{question.Name}",
+                    () => question.Invoke(store, BindingFlags.DoNotWrapExceptions, null, [.. question.GetParameters().Select(Answer)], null));
         Assert.Empty(faults);
 
         void Try(string name, Action call)
@@ -54,7 +56,8 @@ public sealed class PackedTablesTests : IDisposable
     {
         TypeCode.Boolean => true,
         TypeCode.String => $"{Number}",
-        TypeCode.Int32 or TypeCode.Int64 or TypeCode.Double or TypeCode.Single or TypeCode.Byte when !parameter.ParameterType.IsEnum => Convert.ChangeType(Number, parameter.ParameterType, null),
+        TypeCode.Int32 or TypeCode.Int64 or TypeCode.Double or TypeCode.Single or TypeCode.Byte when !parameter.ParameterType.IsEnum =>
+            Convert.ChangeType(Number, parameter.ParameterType, null),
         _ => null,
     };
 }

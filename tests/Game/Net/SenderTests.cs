@@ -22,7 +22,8 @@ public class SenderTests
 
         Assert.True(senders.Count > 280);
         foreach (var sender in senders)
-            sender.Invoke(sender.IsStatic ? null : Activator.CreateInstance(sender.DeclaringType!), [.. sender.GetParameters().Select(parameter => Samples[parameter.ParameterType])]);
+            sender.Invoke(sender.IsStatic ? null : Activator.CreateInstance(sender.DeclaringType!),
+                [.. sender.GetParameters().Select(parameter => Samples[parameter.ParameterType])]);
     }
 }
 

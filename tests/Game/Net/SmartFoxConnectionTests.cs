@@ -45,7 +45,10 @@ public sealed class SmartFoxConnectionTests : GameSession
         SMSendManager.GetInstance().RequestMarketInfo();
         closings = 0;
         (MessageKind Kind, string Name, int Closings)[] answers =
-            [(MessageKind.Command, "PLAYER_COIN", 1), (MessageKind.News, "PLAYER_FOOD", 1), (MessageKind.Command, "PLAYER_COIN", 1), (MessageKind.Command, "PLAYER_FOOD", 2)];
+            [
+                (MessageKind.Command, "PLAYER_COIN", 1), (MessageKind.News, "PLAYER_FOOD", 1),
+                (MessageKind.Command, "PLAYER_COIN", 1), (MessageKind.Command, "PLAYER_FOOD", 2),
+            ];
         foreach (var (kind, name, expected) in answers)
         {
             await Server.Messages.WriteAsync(new(kind, name, new() { { "P1", 1 } }));

@@ -71,7 +71,8 @@ public class WireTests
         { "text that is not UTF-8", Body(1, 0, 1, 0xff, (byte)WireType.Null) },
         { "the same key twice", Body(2, 0, 1, (byte)'k', (byte)WireType.Null, 1, (byte)WireType.Null) },
         { "bytes left over", Body(0, 0) },
-        { "nested too deeply", Body([1, 0, 1, (byte)'k', (byte)WireType.Array, .. Enumerable.Repeat(new byte[] { 1, (byte)WireType.Array }, 99).SelectMany(pair => pair), 0]) },
+        { "nested too deeply",
+            Body([1, 0, 1, (byte)'k', (byte)WireType.Array, .. Enumerable.Repeat(new byte[] { 1, (byte)WireType.Array }, 99).SelectMany(pair => pair), 0]) },
     };
 
     [Theory]

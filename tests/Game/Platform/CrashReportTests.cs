@@ -25,7 +25,8 @@ public sealed class CrashReportTests
         game.RunFrame();
         game.RunFrame();
 
-        var reports = DataFolder.ReadText(FirebaseManager.CrashFile)!.Split("===").Select(report => report.Split('\n', StringSplitOptions.TrimEntries)).ToList();
+        var reports = DataFolder.ReadText(FirebaseManager.CrashFile)!.Split("===")
+            .Select(report => report.Split('\n', StringSplitOptions.TrimEntries)).ToList();
         foreach (var fault in (string[])["a broken frame", "a broken late frame"])
             Assert.Single(reports, report => report.Length > 1 && report[1].EndsWith(fault, StringComparison.Ordinal));
     }

@@ -10,7 +10,8 @@ public sealed class PurchaseTests : IDisposable
 
     public PurchaseTests()
     {
-        SmallGame.Start(SmallGame.Table("epoint.csv", new VoGdPurchasableItem { idx = 1, productid = "purse" }, new VoGdPurchasableItem { idx = 2, productid = "wine", price = 20 }));
+        SmallGame.Start(SmallGame.Table("epoint.csv", new VoGdPurchasableItem { idx = 1, productid = "purse" },
+            new VoGdPurchasableItem { idx = 2, productid = "wine", price = 20 }));
         _game = new();
         GamebaseManager.Store = _store;
         NetworkEventDispatcher.GetInstance().LoadingOpenEvent.Add(Open);

@@ -100,7 +100,10 @@ public sealed class BuildingWindowTests : IDisposable
         _game.Run(0.1);
         var window = Scene.Get<BuildingWindow>()!;
         var house = Scene.Get<VBtnHouseTab>()!;
-        SceneObject[] shown = [window._lbBuildingUpgradeCost.Object, window._lbBuildingUpgradeTime.Object, house._buildingCost.Object, house._buildingTime.Object];
+        SceneObject[] shown =
+        [
+            window._lbBuildingUpgradeCost.Object, window._lbBuildingUpgradeTime.Object, house._buildingCost.Object, house._buildingTime.Object,
+        ];
         Assert.All(shown, part => Assert.Equal(hasPrice, part.ActiveInHierarchy));
     }
 

@@ -222,7 +222,8 @@ public sealed class CityNewsTests : IDisposable
         User.Player._player.Level = 6;
         User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Lab - 1] = 1;
         ComeHome();
-        User.UserTutorial = [.. Tables.GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id is not (Research or FirstSteps))]; // whoever declined those is taught nothing
+        // Whoever declined those is taught nothing.
+        User.UserTutorial = [.. Tables.GetAllTutorial().Select(tutorial => tutorial.id).Where(id => id is not (Research or FirstSteps))];
     }
 
     [Fact]
@@ -370,7 +371,8 @@ public sealed class CityNewsTests : IDisposable
         VMController.GetInstance()!.OpenSummaryPopup(new SummaryPopupInfo { winCount = won, loseCount = lost, coinLost = coins, farmFood = food });
         _game.RunFrame();
         Assert.Equal(width, _game.Find<VSummaryPopup>("VSummaryPopup").bgSprite.Object.Scale.X);
-        Assert.Equal((battles, coins > 0, news), (_game.IsShown("VSummaryPopup/Battles"), _game.IsShown("VSummaryPopup/Battles/Taken"), _game.IsShown("VSummaryPopup/News")));
+        Assert.Equal((battles, coins > 0, news),
+            (_game.IsShown("VSummaryPopup/Battles"), _game.IsShown("VSummaryPopup/Battles/Taken"), _game.IsShown("VSummaryPopup/News")));
         _game.Tap("Button_close");
         Assert.False(_game.IsShown("VSummaryPopup"));
     }
@@ -383,7 +385,8 @@ public sealed class CityNewsTests : IDisposable
     {
         User.Player._player.Level = 40;
         User.Hero._listhero.Add(new() { OwnerHeroID = 7, EHeroID = 135, Level = levelNow });
-        VMController.GetInstance()!.OpenSummaryPopup(new SummaryPopupInfo { ownerHeroIDs = [7], previousExp = [Exp(levelBefore, before)], currentExp = [Exp(levelNow, now)] });
+        VMController.GetInstance()!.OpenSummaryPopup(
+            new SummaryPopupInfo { ownerHeroIDs = [7], previousExp = [Exp(levelBefore, before)], currentExp = [Exp(levelNow, now)] });
         _game.RunFrame();
         Assert.Equal(told, _game.TextOf("Row/More"));
 

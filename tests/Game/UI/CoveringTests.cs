@@ -123,7 +123,8 @@ public sealed class CoveringTests : IDisposable
         _game.Show("Test/Letter");
         _game.Tap("Letter");
         _game.Type("Dear Valens,");
-        SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("HARBOR_OPEN_MSG", new() { { "H0", 0 }, { "H1", 1 }, { "H2", 0.0 }, { "H3", "Norva" } }));
+        SMReceiveManager.GetInstance()
+            .OnExtensionResponse(NetMessage.Command("HARBOR_OPEN_MSG", new() { { "H0", 0 }, { "H1", 1 }, { "H2", 0.0 }, { "H3", "Norva" } }));
         BasePopup.OpenPopupQueued(Scene.Get<NewFeaturePopup>(includeInactive: true)!);
         _game.PressKey(Key.Space);
         _game.Run(0.5);

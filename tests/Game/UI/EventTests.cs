@@ -24,7 +24,8 @@ public sealed class EventTests : IDisposable
 
     static VoUdEventBanner Event(double startsIn, double endsIn) => new()
     {
-        eventId = 1, type = VoUdEventBanner.Icon, startTime = Clock.UtcNow.AddHours(startsIn), endTime = Clock.UtcNow.AddHours(endsIn), startLevel = 7, endLevel = 99, visibleEndLevel = 99,
+        eventId = 1, type = VoUdEventBanner.Icon, startTime = Clock.UtcNow.AddHours(startsIn), endTime = Clock.UtcNow.AddHours(endsIn), startLevel = 7,
+        endLevel = 99, visibleEndLevel = 99,
     };
 
     [Theory]

@@ -40,7 +40,8 @@ public sealed class HeroScreenTests : IDisposable
     {
         SetLaboratory(15);
         Open<VTrainingTab>(BuildingIdx.TrainingSchool1, "UI_MENU_TRAIN");
-        Assert.Equal(["UI_HERO_STEP_EQUIP", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_PLACE"], Rows.Take(5).Select(row => row.Step?.Text ?? ""));
+        Assert.Equal(["UI_HERO_STEP_EQUIP", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_TRAIN", "UI_HERO_STEP_PLACE"],
+            Rows.Take(5).Select(row => row.Step?.Text ?? ""));
 
         Select(4);
         _game.Tap(Rows[4]._step.Object); // to the line-up, where he is chosen already
@@ -134,7 +135,8 @@ public sealed class HeroScreenTests : IDisposable
         _game.Run(1.1);
         Assert.False(_game.IsShown("VMMsgPopup"));
 
-        string Prices() => string.Join(' ', _game.Find("VMMsgPopup/Contents/Prices").GetAllBelow<GeneralResourceCounter>().Select(price => price.IconHelper.Text));
+        string Prices() =>
+            string.Join(' ', _game.Find("VMMsgPopup/Contents/Prices").GetAllBelow<GeneralResourceCounter>().Select(price => price.IconHelper.Text));
     }
 
     [Fact]
@@ -175,7 +177,8 @@ public sealed class HeroScreenTests : IDisposable
         Open<VTechTap>(BuildingIdx.Lab, "UI_MENU_TECH");
         User.Building.SetBuildingLevel((int)BuildingIdx.Lab, 15);
         _game.Run(1);
-        LineUpPlaces.PutIntoNextBattle(User.Hero.GetAllActiveHeros().First(hero => User.BattleFormation.GetSelectedBattlePreset()!.GetHeroPosition(hero.OwnerHeroID) < 0).OwnerHeroID);
+        LineUpPlaces.PutIntoNextBattle(User.Hero.GetAllActiveHeros()
+            .First(hero => User.BattleFormation.GetSelectedBattlePreset()!.GetHeroPosition(hero.OwnerHeroID) < 0).OwnerHeroID);
         _game.Back();
         _game.Run(12);
         Assert.NotEqual("UI_FORMATION_ROOM", _game.Find<VUIScreenMessage>("Ticker").MainMessage.Text);
@@ -202,8 +205,8 @@ public sealed class HeroScreenTests : IDisposable
             var row = Tables.GetPartItemData(kind)!;
             User.Item.AddItem(new()
             {
-                OwnerItemID = id, EItemID = kind, EItemTypeID = (int)ItemType.PartsItem, OwnerHeroID = wearer, Count = 1, MainStat = row.MainInitialStat, SubStat = row.SubInitialStat,
-                EJewelryID = [gem, 0, 0, 0],
+                OwnerItemID = id, EItemID = kind, EItemTypeID = (int)ItemType.PartsItem, OwnerHeroID = wearer, Count = 1, MainStat = row.MainInitialStat,
+                SubStat = row.SubInitialStat, EJewelryID = [gem, 0, 0, 0],
             });
         }
     }
@@ -217,7 +220,8 @@ public sealed class HeroScreenTests : IDisposable
         _game.RunFrame();
         Assert.Equal([shown], new[] { "Experience", "Worn" }.Where(_game.IsShown));
         var worn = User.Item.GetOwnerHeroItem(2).Select(item => Tables.GetPartItemData(item.EItemID)!.EPartsTypeID - 1);
-        Assert.Equal(shown == "Worn" ? worn.Distinct() : [], Rows[1]._btnEquippedItems.Index().Where(slot => slot.Item.ItemUserInfo is not null).Select(slot => slot.Index));
+        Assert.Equal(shown == "Worn" ? worn.Distinct() : [],
+            Rows[1]._btnEquippedItems.Index().Where(slot => slot.Item.ItemUserInfo is not null).Select(slot => slot.Index));
     }
 
     [Theory]
@@ -310,7 +314,8 @@ public sealed class HeroScreenTests : IDisposable
     {
         var talent = _game.Show("UI/Heroes/TalentBar").Get<PreviewRerolledStat>()!;
         talent.SetRerolledStat("UI_HERO_ATK", 64, now, then, 50);
-        Assert.Equal((share, front, change, colour), (talent.lbStatPercent.Text, talent.spCurrent.Value, talent.spAfterChange.Value, talent._change.SpriteName));
+        Assert.Equal((share, front, change, colour),
+            (talent.lbStatPercent.Text, talent.spCurrent.Value, talent.spAfterChange.Value, talent._change.SpriteName));
     }
 
     [Theory]
@@ -331,7 +336,8 @@ public sealed class HeroScreenTests : IDisposable
     [InlineData(31, "30%")]
     [InlineData(18, "149.1%")] // of his attack
     public void A_skill_tells_its_shares_without_crumbs(int skill, string share) =>
-        Assert.Contains(share, HeroSoldierPopup.Open(null, 5, skill, startsWithSkill: true).Object.GetAllBelow<EffectIconUI>().Select(effect => effect.effectRate!.Text));
+        Assert.Contains(share,
+            HeroSoldierPopup.Open(null, 5, skill, startsWithSkill: true).Object.GetAllBelow<EffectIconUI>().Select(effect => effect.effectRate!.Text));
 
     [Fact]
     public void Who_learns_while_he_is_looked_at_is_shown_with_what_he_has_learned()
@@ -352,7 +358,8 @@ public sealed class HeroScreenTests : IDisposable
         var slot = slots.First(slot => !slot.IsEmpty);
         _game.RunFrame();
         PointerListener.Of(slot.Object).Press(true);
-        Assert.Equal(CommonUtil.GetItemNameFormat((VoGdPartsItem)slot.ItemGameInfo!, slot.ItemUserInfo), ItemInfoDescPopup.Instance!.itemInfoGo!.lb_ItemName.Text);
+        Assert.Equal(CommonUtil.GetItemNameFormat((VoGdPartsItem)slot.ItemGameInfo!, slot.ItemUserInfo),
+            ItemInfoDescPopup.Instance!.itemInfoGo!.lb_ItemName.Text);
         Assert.Contains("From the chest", ItemInfoDescPopup.Instance.itemInfoGo.lb_itemDesc.Text, StringComparison.Ordinal);
         PointerListener.Of(slot.Object).Press(false);
 
@@ -585,18 +592,24 @@ public sealed class HeroScreenTests : IDisposable
         Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE");
         User.WaittingTime.AddWaittingTime(new() { OwnerWaittingTimeID = 9, EWaittingTimeTypeID = (int)WaittingTimeType.Strength, RemainTime = 5, IsWait = 1 });
         var popup = ConfirmEnhancePopup.Open(User.Item.GetPartsItem()[0], isSure: false);
-        Assert.Equal((false, true, false), (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf, popup.costNormalEnhance.Object.ActiveSelf));
+        Assert.Equal((false, true, false),
+            (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf, popup.costNormalEnhance.Object.ActiveSelf));
         User.WaittingTime._listwaittingtime.Clear();
         NetworkEventDispatcher.GetInstance().ScWaittingTimeInitAction([]);
-        Assert.Equal((true, false, true), (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf, popup.costNormalEnhance.Object.ActiveSelf));
+        Assert.Equal((true, false, true),
+            (popup.btnEnhance.Object.ActiveSelf, popup.btnResetCooldown.Object.ActiveSelf, popup.costNormalEnhance.Object.ActiveSelf));
     }
 
     [Fact]
     public void A_forge_that_cools_bears_more_blows()
     {
         Open<EquipmentEnhanceTab>(BuildingIdx.Armory, "UI_GENERAL_ENHANCE");
-        User.WaittingTime.AddWaittingTime(new() { OwnerWaittingTimeID = 9, EWaittingTimeTypeID = (int)WaittingTimeType.Strength, RemainTime = Tables.GetWorldConfig().ReinforcmentTime - 30 });
-        var blows = ConfirmEnhancePopup.Open(User.Item.GetPartsItem().Find(piece => piece.Level + 1 < User.Building.GetRefineryBuildingLevel())!, isSure: false).inputCountEnhance;
+        User.WaittingTime.AddWaittingTime(new()
+        {
+            OwnerWaittingTimeID = 9, EWaittingTimeTypeID = (int)WaittingTimeType.Strength, RemainTime = Tables.GetWorldConfig().ReinforcmentTime - 30,
+        });
+        var blows = ConfirmEnhancePopup.Open(User.Item.GetPartsItem().Find(piece => piece.Level + 1 < User.Building.GetRefineryBuildingLevel())!,
+            isSure: false).inputCountEnhance;
         Assert.Equal(1, blows.GetLimit());
         User.WaittingTime._listwaittingtime[0].RemainTime -= 60;
         TimerController.OnUpdate.Listeners!();
@@ -668,7 +681,8 @@ public sealed class HeroScreenTests : IDisposable
     public void A_troop_feels_the_pointer_up_to_its_heads_and_a_free_place_leaves_that_to_the_one_behind()
     {
         var page = Open<FormationTab>(BuildingIdx.Lab, "UI_MENU_LINEUP");
-        foreach (var (front, behind) in page._heroPositionBtn.Index().Where(place => place.Index % 3 > 0).Select(place => (place.Item, page._heroPositionBtn[place.Index - 1])))
+        foreach (var (front, behind) in page._heroPositionBtn.Index().Where(place => place.Index % 3 > 0)
+            .Select(place => (place.Item, page._heroPositionBtn[place.Index - 1])))
         {
             var heads = front.Object.WorldPosition + new Vector3(0, 160 * Screen.RootScale, 0);
             Assert.Equal((front.IsEmpty ? behind : front).Object, Camera.Main!.Pick(Camera.Main.ToScreen(heads))?.Object);

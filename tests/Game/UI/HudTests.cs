@@ -84,8 +84,9 @@ public sealed class HudTests : IDisposable
         int[] Shown() => [.. Scene.Get<VUIRightTop>()!.Object.GetAllBelow<EventIconBase>().Select(icon => icon.targetEvent!.eventId)];
         User.EventBanner.ListEventBanner = [.. Enumerable.Range(1, 4).Select(day => new VoUdEventBanner
         {
-            idx = day, eventId = day, uiOrder = day, type = VoUdEventBanner.Icon, target = "Prefabs/Events/Icon.prefab", startLevel = 7, endLevel = 99, visibleEndLevel = 99,
-            visibleStartTime = Clock.UtcNow.AddDays(day - 2.5), startTime = Clock.UtcNow.AddDays(day - 1.5), endTime = Clock.UtcNow.AddDays(day - 0.5),
+            idx = day, eventId = day, uiOrder = day, type = VoUdEventBanner.Icon, target = "Prefabs/Events/Icon.prefab", startLevel = 7, endLevel = 99,
+            visibleEndLevel = 99, visibleStartTime = Clock.UtcNow.AddDays(day - 2.5), startTime = Clock.UtcNow.AddDays(day - 1.5),
+            endTime = Clock.UtcNow.AddDays(day - 0.5),
         })];
         ShowHud();
         Assert.Equal([1, 2], Shown());
@@ -126,7 +127,8 @@ public sealed class HudTests : IDisposable
         Assert.Equal(Enums.WaittingTimeType.Training, Kind(panel._IdleTimeMsgSmall));
         _game.Tap("BtnUIWaitOpen");
         _game.RunFrame();
-        Assert.Equal([Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Tax, Enums.WaittingTimeType.Battle], panel._waitingDragPanel.GetButtons().Select(Kind));
+        Assert.Equal([Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Tax, Enums.WaittingTimeType.Battle],
+            panel._waitingDragPanel.GetButtons().Select(Kind));
         Assert.Contains("[10:00]", ((VStatusLabel)panel._waitingDragPanel.GetButtons()[^1]).SubText, StringComparison.Ordinal); // the army rests
         Assert.Equal(
             [Enums.WaittingTimeType.Build, Enums.WaittingTimeType.Trade, Enums.WaittingTimeType.Technical, Enums.WaittingTimeType.Training],
@@ -207,7 +209,10 @@ public sealed class HudTests : IDisposable
         User.Quest._quest._questList.Clear();
         for (var i = 0; i < main + daily; i++)
         {
-            var row = new VoGdQuest { idx = i, EQuestTypeID = 2, EQuestGroupID = 4, TargetCount = 10, connectedMainQuest = i < main ? new VoGdMainQuest() : null };
+            var row = new VoGdQuest
+            {
+                idx = i, EQuestTypeID = 2, EQuestGroupID = 4, TargetCount = 10, connectedMainQuest = i < main ? new VoGdMainQuest() : null,
+            };
             User.Quest._quest._questList.Add(new VoUdQuestObject(row, 0, VoUdQuestObject.Open, false));
         }
         ShowHud();
@@ -261,7 +266,8 @@ public sealed class HudTests : IDisposable
         PopupEventDispatcher.OpenMsgPopupEventDelegate listener = (_, message, _, _, _, _) => told = message;
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Add(listener);
 
-        PointerListener.Of(game.Show("UI/Hud/Main").GetAllBelow<BoxCollider>(includeInactive: true).First(collider => collider.Object.Name == button).Object).Click();
+        PointerListener.Of(game.Show("UI/Hud/Main").GetAllBelow<BoxCollider>(includeInactive: true)
+            .First(collider => collider.Object.Name == button).Object).Click();
 
         PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Remove(listener);
         Assert.Equal(text, told);
@@ -397,7 +403,8 @@ public sealed class HudTests : IDisposable
         Say(1, "not for me");
         Assert.NotEqual(place, PlaceOf("30"), 1f);
 
-        float PlaceOf(string words) => log.Object.GetAllBelow<VChatLabel>().Find(line => line.ChatData!.ChatMsg[0] == words)!.Object.WorldPosition.Y / Engine.Screen.RootScale;
+        float PlaceOf(string words) =>
+            log.Object.GetAllBelow<VChatLabel>().Find(line => line.ChatData!.ChatMsg[0] == words)!.Object.WorldPosition.Y / Engine.Screen.RootScale;
     }
 
     [Theory]
@@ -502,7 +509,8 @@ public sealed class HudTests : IDisposable
     public void Chat_lines_wear_the_colour_of_their_channel(int channel, int kind, string sender, string text, string line)
     {
         var message = new VoUdChatMsg { ChatType = channel, IsSystem = kind, SendNick = sender, ChatMsg = [text] };
-        var names = line.Replace("All", L10N.GetLang("UI_GENERAL_ALL"), StringComparison.Ordinal).Replace("City clerk", L10N.GetLang("UI_MAIL_SENDER_SYSTEM"), StringComparison.Ordinal);
+        var names = line.Replace("All", L10N.GetLang("UI_GENERAL_ALL"), StringComparison.Ordinal)
+            .Replace("City clerk", L10N.GetLang("UI_MAIL_SENDER_SYSTEM"), StringComparison.Ordinal);
         Assert.Equal(names, Tables.MakeMessage(message));
     }
 
@@ -536,7 +544,8 @@ public sealed class HudTests : IDisposable
     {
         using var texts = new KeyTexts(("AREA_VASSAL_ATTACKED", "{1} > {2}"));
         var player = User.Player;
-        var line = Tables.MakeMessage(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "Icilia", $"{player.GetFood()}", $"{player.GetCoin()}", "0"] });
+        var line =
+            Tables.MakeMessage(new() { ChatType = 5, IsSystem = 10, ChatMsg = ["Marcus", "1", "Icilia", $"{player.GetFood()}", $"{player.GetCoin()}", "0"] });
         Assert.EndsWith(" > Icilia", line, StringComparison.Ordinal); // and nothing is gone
     }
 
@@ -549,7 +558,8 @@ public sealed class HudTests : IDisposable
         Assert.True((ink >> 16) + (ink >> 8 & 255) + (ink & 255) > 3 * 128, line);
 
         ShowHud();
-        NetReciveChatting.OnChatReceive(new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = [thing, .. Enumerable.Repeat("0", 14)] });
+        NetReciveChatting.OnChatReceive(
+            new() { ChatType = 1, IsSystem = ChatKind.ItemBoast, SendNick = "Marcus", ChatMsg = [thing, .. Enumerable.Repeat("0", 14)] });
         _game.RunFrame();
         _game.Tap(_game.Find("Small/Log").GetBelow<VChatLabel>()!.Object);
         Assert.True(_game.IsShown("RewardItemInfoPopup(Clone)"));

@@ -37,13 +37,15 @@ public sealed class ItemTests : IDisposable
         var slot = _game.Show("UI/Parts/ItemButton").Get<DragItemButton>()!;
         (VoUdItem Item, bool Worn, string Stack, string Ground)[] cases =
         [
-            (Own(Sword, 2, wearer: 7), true, "", "Frame_itemBG_01"), (Own(Sword, 2), false, "", "Frame_itemBG_01"), (Own(Piece, 2, 3), false, "x3", "Frame_itemBG_04"),
+            (Own(Sword, 2, wearer: 7), true, "", "Frame_itemBG_01"), (Own(Sword, 2), false, "", "Frame_itemBG_01"),
+            (Own(Piece, 2, 3), false, "x3", "Frame_itemBG_04"),
             (Own(Book, 1), false, "x1", "Frame_itemBG_02"), (Own(Chest, 3, 2), false, "x2", "Frame_itemBG_03"),
         ];
         foreach (var (item, worn, stack, ground) in cases)
         {
             slot.UpdateGeneralInfo(item);
-            Assert.Equal((worn, stack.Length > 0, ground), (slot._lbEquipped!.Object.ActiveSelf, slot._lbStack!.Object.ActiveSelf, slot._spBackground.SpriteName));
+            Assert.Equal((worn, stack.Length > 0, ground),
+                (slot._lbEquipped!.Object.ActiveSelf, slot._lbStack!.Object.ActiveSelf, slot._spBackground.SpriteName));
             Assert.True(stack.Length == 0 || slot.GetStack() == stack);
         }
         Assert.False(slot.IsCompositionReady());
@@ -70,7 +72,9 @@ public sealed class ItemTests : IDisposable
         second.SetAddAbility(1, 9, 20);
         second.MainStat = 44;
         section.SelectItem(second);
-        Assert.Equal(("44", true, true, "+20"), (section.lb_MainStat1.statValue.Text, section.BonusStatInformationWindow.ActiveSelf, section.SetInformationWindow.ActiveSelf, section.lb_BonusStat[0].statValue.Text));
+        Assert.Equal(("44", true, true, "+20"),
+            (section.lb_MainStat1.statValue.Text, section.BonusStatInformationWindow.ActiveSelf,
+                section.SetInformationWindow.ActiveSelf, section.lb_BonusStat[0].statValue.Text));
         Assert.Equal((0, 1), (section.lb_SetInfo[0].statValue.grayScale, section.lb_SetInfo[1].statValue.grayScale)); // two pieces are worn
 
         section.SelectItem(GameDataManager.GetInstance().GetPartItemData(Sword), 2);

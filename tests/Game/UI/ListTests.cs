@@ -78,7 +78,8 @@ public sealed class ListTests : IDisposable
     }
 
     /// <summary>By their names: a button that shows a number is called so.</summary>
-    string Marked => string.Join(' ', _list.Object.GetAllBelow<NumberButton>().Where(button => button.itemSelected!.Mark!.ActiveSelf).Select(button => button.Object.Name));
+    string Marked =>
+        string.Join(' ', _list.Object.GetAllBelow<NumberButton>().Where(button => button.itemSelected!.Mark!.ActiveSelf).Select(button => button.Object.Name));
 
     [Fact]
     public void What_is_selected_stays_so_wherever_it_stands_when_the_list_is_filled_anew()

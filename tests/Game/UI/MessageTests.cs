@@ -76,7 +76,8 @@ public sealed class MessageTests : IDisposable
     public void What_follows_from_a_reward_has_its_heading_and_can_be_read_on_white()
     {
         using var texts = new KeyTexts(("UI_REWARD_TITLE", "Rewards"));
-        Popups.CloseAlarmPopEvent.Add(() => Controller.OpenMsgPopupCustomized(1, "a new level", "", "later", "look", null, null, "Button_general_white", "Button_general_purple"));
+        Popups.CloseAlarmPopEvent.Add(() =>
+            Controller.OpenMsgPopupCustomized(1, "a new level", "", "later", "look", null, null, "Button_general_white", "Button_general_purple"));
         Popups.OpenAlarmResourceEventAction([new(5, AllResourceType.Medal)], "");
         _game.Run(0.1);
         _game.Tap("ResourceListPopup/Okbtn");
@@ -91,7 +92,8 @@ public sealed class MessageTests : IDisposable
     {
         Open("first", 1);
         Open("second", 1, ((int)Enums.AllResourceType.Point, 5));
-        Controller.OpenMsgPopupCustomized(1, "news", "", "fine", "look", () => _answers.Add("fine"), () => _answers.Add("look"), "Button_general_white", "Button_general_purple");
+        Controller.OpenMsgPopupCustomized(1, "news", "", "fine", "look", () => _answers.Add("fine"),
+            () => _answers.Add("look"), "Button_general_white", "Button_general_purple");
         foreach (var key in new[] { Key.Enter, Key.Space, Key.Enter })
         {
             _game.Run(0.1);

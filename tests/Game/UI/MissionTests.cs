@@ -17,10 +17,14 @@ public sealed class MissionTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    VoUdQuestObject Add(int idx, int kind, int count, bool claimed = false, int group = Taxes, int target = 10, int level = 1, int status = VoUdQuestObject.Open, int before = -1)
+    VoUdQuestObject Add(int idx, int kind, int count, bool claimed = false, int group = Taxes,
+        int target = 10, int level = 1, int status = VoUdQuestObject.Open, int before = -1)
     {
         var link = kind == Story ? new VoGdMainQuest { preReqIndices = [before] } : null;
-        var row = new VoGdQuest { idx = idx, EQuestTypeID = kind, EQuestGroupID = group, TargetCount = target, Level = level, UIOrder = idx, connectedMainQuest = link };
+        var row = new VoGdQuest
+        {
+            idx = idx, EQuestTypeID = kind, EQuestGroupID = group, TargetCount = target, Level = level, UIOrder = idx, connectedMainQuest = link,
+        };
         _quests.Add(new(row, count, status, claimed));
         return _quests[^1];
     }
@@ -117,7 +121,8 @@ public sealed class MissionTests : IDisposable
                 Enums.ScType.FarmProductMap => Tables.GetFeatureUnlockLevel(Enums.FeatureLevelLimit.FARM),
                 _ => 1,
             };
-        return QuestPlace.PlaceOf(quest) is ({ } building, var tab) ? Math.Max(Tables.GetBuilding(building.idx)!.ProductLevel, Tables.GetFeatureUnlockLevel(tab))
+        return QuestPlace.PlaceOf(quest) is ({ } building, var tab)
+            ? Math.Max(Tables.GetBuilding(building.idx)!.ProductLevel, Tables.GetFeatureUnlockLevel(tab))
             : QuestPlace.PageOf(quest) is { } page ? Tables.GetLargePopConfigData((int)page)!.Level
             : null;
     }

@@ -38,8 +38,10 @@ public sealed class PopupTests : IDisposable
     {
         GameContent.Open();
         GameContent.AddTemplate("Popup/FullScreenPopup/Logging", """<Object Component="LoggingTab" />""");
-        GameContent.AddTemplate("Test/Popup", """<Object Component="SimpleSetActivePopup" priority="{Rank}"><Parameters Rank="0" /><Include Template="UI/Frames/Shade" /></Object>""");
-        GameContent.AddTemplate("Test/Explained", """<Object At="0 0 -50" Component="BoxCollider, ShowBodyOnlyDescPopupOn" Size="200 200 1" Body._text="UI_HUD_TIP_LEVEL" />""");
+        GameContent.AddTemplate("Test/Popup",
+            """<Object Component="SimpleSetActivePopup" priority="{Rank}"><Parameters Rank="0" /><Include Template="UI/Frames/Shade" /></Object>""");
+        GameContent.AddTemplate("Test/Explained",
+            """<Object At="0 0 -50" Component="BoxCollider, ShowBodyOnlyDescPopupOn" Size="200 200 1" Body._text="UI_HUD_TIP_LEVEL" />""");
         GameContent.AddTemplate("Test/Menu", """
             <Object At="0 0 -50" Component="VLeftAlignedPopup" _buttons="@Entry0, @Entry1, @Entry2" _buttonsKey="General, Sound" _smallTitle="@Title" groupButtons.elements="@A, @B">
               <Include Template="UI/Frames/Menu" Entries="3" />
@@ -141,7 +143,8 @@ public sealed class PopupTests : IDisposable
         var tables = GameDataManager.GetInstance();
         var before = tables._uiConfTable;
         tables._uiConfTable = new DaoUiConfig(TableSource.Of(
-            ("uilargepopup.csv", string.Join('\n', Tables)), ("VoUiBuilding2.xml", File.ReadAllText(Path.Combine(GameContent.Folder, "Data/Tables/VoUiBuilding2.xml")))));
+            ("uilargepopup.csv", string.Join('\n', Tables)),
+            ("VoUiBuilding2.xml", File.ReadAllText(Path.Combine(GameContent.Folder, "Data/Tables/VoUiBuilding2.xml")))));
         User.Player._player.Level = 5;
         LoggingTab.Heard.Clear();
         var popup = VMFullsizePopup.Instance ?? Scene.Get<VMFullsizePopup>(includeInactive: true)!;
@@ -157,7 +160,8 @@ public sealed class PopupTests : IDisposable
         _game.Tap(popup._vbtns[1].Object);
         _game.Tap(popup._vbtns[0].Object);
         Assert.True(popup.IsOpen(22));
-        Assert.Equal([true, false], popup._vbtns.Take(2).Select(button => button.notificiationObj!.ActiveSelf)); // who looks at one page has not seen the other's news
+        // Who looks at one page has not seen the other's news.
+        Assert.Equal([true, false], popup._vbtns.Take(2).Select(button => button.notificiationObj!.ActiveSelf));
 
         _game.Press(popup._vbtns[0].Object);
         Assert.Contains("UI_MESSAGE_UNLOCK", _game.TextOf("SimpleDescPopup"), StringComparison.Ordinal);
@@ -184,7 +188,8 @@ public sealed class PopupTests : IDisposable
         _game.Run(0.1);
 
         var popup = _game.Find<ResourceListPopup>("ResourceListPopup");
-        Assert.Equal((lines, scrolls, height), (popup._resourcesList.GetCurrentlyActiveButtonsCount(), popup._scroll.Object.ActiveSelf, popup._goBackground.Scale.Y));
+        Assert.Equal((lines, scrolls, height),
+            (popup._resourcesList.GetCurrentlyActiveButtonsCount(), popup._scroll.Object.ActiveSelf, popup._goBackground.Scale.Y));
         Assert.StartsWith("+1 ", _game.TextOf("ResourceListPopup/Lines"), StringComparison.Ordinal);
     }
 
@@ -239,7 +244,8 @@ public sealed class PopupTests : IDisposable
         _game.Run(1.2);
         Assert.Equal(["+2,400", "+6"], _game.TextOf("Gains").Split('\n').Where(text => text.Length > 0).Order());
         _game.Run(3);
-        Assert.Single(_game.Find("Gains").GetAllBelow<Sprite>(includeInactive: true), sprite => sprite.Object.Name == "Piece(Clone)" || sprite.Object.Name == "Piece");
+        Assert.Single(_game.Find("Gains").GetAllBelow<Sprite>(includeInactive: true),
+            sprite => sprite.Object.Name == "Piece(Clone)" || sprite.Object.Name == "Piece");
     }
 
     [Fact]
@@ -362,7 +368,8 @@ public sealed class PopupTests : IDisposable
     public void Each_map_has_its_own_small_popup(ScType screen, bool selected, string shown)
     {
         var host = Scene.Get<VMSmallPopup>()!;
-        (host.worldPopup, host.portPopup, host.resourcePopup, host.battlePrepPopup) = (Popup("world", 0), Popup("port", 0), Popup("mine", 0), Popup("battle", 0));
+        (host.worldPopup, host.portPopup, host.resourcePopup, host.battlePrepPopup) =
+            (Popup("world", 0), Popup("port", 0), Popup("mine", 0), Popup("battle", 0));
         host.SetAddPopup((int)screen);
 
         PopupEventDispatcher.GetInstance().OpenSmallPopEventAction(selected ? new object() : null);
@@ -404,7 +411,8 @@ public sealed class PopupTests : IDisposable
 
         Assert.Equal(offers, string.Join(' ', _game.Find("Offers").Children.Where(offer => offer.ActiveSelf).Select(offer => offer.Name)));
         Assert.Equal(small, popup._bg.Object.Scale.X == popup._bgSizeSmall);
-        Assert.Equal(_game.Find("Offer1/Button"), Camera.Main!.Pick(Camera.Main.ToScreen(_game.Find("Offer1/Price").WorldPosition))?.Object); // the price on it takes no clicks
+        // The price on it takes no clicks.
+        Assert.Equal(_game.Find("Offer1/Button"), Camera.Main!.Pick(Camera.Main.ToScreen(_game.Find("Offer1/Price").WorldPosition))?.Object);
         _game.Tap("Offer1/Button");
         popup.OnReward(new("", 0));
         Assert.Equal(free > 0 ? ["one, False", "free"] : ["one, False"], chosen);

@@ -55,7 +55,8 @@ public sealed class SummerBattleTests : IDisposable
         place.SetData(new(row) { ECountryTypeID = owner }, row);
         if (skill > 0)
             place.SetSkillEffect(skill, true);
-        var shown = new[] { place.MoveAnimationGO, place.AttackAnimationGO, place.SkillEffectAnimationGO }.Where(mark => mark.ActiveSelf).Select(mark => mark.Name);
+        var shown = new[] { place.MoveAnimationGO, place.AttackAnimationGO, place.SkillEffectAnimationGO }.Where(mark => mark.ActiveSelf)
+            .Select(mark => mark.Name);
         if (place.Move2AnimationGO.Object.ActiveSelf)
             shown = shown.Append($"Later {place.Move2AnimationGO.SpriteName}");
         Assert.Equal(marker, string.Join(", ", shown));
@@ -72,7 +73,8 @@ public sealed class SummerBattleTests : IDisposable
         var row = new VoGdSummerEventCity { idx = 7, Level = 2, CityTypeID = 2 };
         var place = _game.Show("Battle/SummerEvent/Place").Get<VBtnEventBattleObject>()!;
         place.SetData(new(row) { ECountryTypeID = Nobody }, row);
-        var shown = new[] { place.BonusAnimationGO, place.MiddleBonusAnimationGO, place.GreatBonusAnimationGO }.Where(mark => mark.ActiveSelf).Select(mark => mark.Name.Split('_')[^1]);
+        var shown = new[] { place.BonusAnimationGO, place.MiddleBonusAnimationGO, place.GreatBonusAnimationGO }.Where(mark => mark.ActiveSelf)
+            .Select(mark => mark.Name.Split('_')[^1]);
         Assert.Equal(bonus, string.Concat(shown));
     }
 }

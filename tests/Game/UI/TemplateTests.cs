@@ -18,7 +18,8 @@ public class TemplateTests
 
         TemplateLibrary.Main.ProblemFound += Note;
         var prefabs = Path.Combine(GameContent.Folder, "Prefabs");
-        foreach (var file in Directory.GetFiles(prefabs, "*.xml", SearchOption.AllDirectories).Where(file => !file.EndsWith("Styles.xml", StringComparison.Ordinal)))
+        foreach (var file in Directory.GetFiles(prefabs, "*.xml", SearchOption.AllDirectories)
+            .Where(file => !file.EndsWith("Styles.xml", StringComparison.Ordinal)))
             TemplateLibrary.Main.Find(Path.ChangeExtension(Path.GetRelativePath(prefabs, file), null));
         TemplateLibrary.Main.ProblemFound -= Note;
         Assert.True(faults.Count == 0, string.Join("\n", faults));

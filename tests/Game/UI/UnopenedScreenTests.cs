@@ -29,10 +29,12 @@ public sealed class UnopenedScreenTests : IDisposable
     public void Of_the_cities_on_merged_servers_one_is_kept_after_two_consents()
     {
         Config.MergeServerIdx = [3, 2];
-        Tables.ChannelInfo = [.. new[] { 1, 2, 3 }.Select(idx => new VoGdChannelInfo { Idx = idx, ChannelName = $"Sea {idx}", version = Config.ChannelServerVersion })];
+        Tables.ChannelInfo =
+            [.. new[] { 1, 2, 3 }.Select(idx => new VoGdChannelInfo { Idx = idx, ChannelName = $"Sea {idx}", version = Config.ChannelServerVersion })];
         User.UserChannel =
         [
-            new() { ChannelId = 1, Idx = 1, userid = 7, NickName = "Livia", herotype = 1 }, new() { ChannelId = 2, Idx = 2, userid = 7, NickName = "Marcus", herotype = 5 },
+            new() { ChannelId = 1, Idx = 1, userid = 7, NickName = "Livia", herotype = 1 },
+            new() { ChannelId = 2, Idx = 2, userid = 7, NickName = "Marcus", herotype = 5 },
             new() { ChannelId = 3, Idx = 3, userid = 7, NickName = "Severa", herotype = 3 },
         ];
         var screen = Show("login/VServerChange");
@@ -59,7 +61,9 @@ public sealed class UnopenedScreenTests : IDisposable
     [Fact]
     public void Who_agrees_to_both_terms_goes_on()
     {
-        var terms = Pack.Open(SmallPack.Of(("Data/assetbundle/lang/agree_k.txt", "<r><string>a</string><string>b</string><string>c</string><string>d</string><string>e</string></r>")))!;
+        var terms =
+            Pack.Open(SmallPack.Of(("Data/assetbundle/lang/agree_k.txt",
+                "<r><string>a</string><string>b</string><string>c</string><string>d</string><string>e</string></r>")))!;
         Assets.Add(terms);
         var popup = Show("login/TermsPopup").Get<TermsPopup>()!;
         Assets.Replace([terms], []);

@@ -34,7 +34,11 @@ public sealed class WorkshopTests : IDisposable
     public void A_team_of_three_is_full(int count, int workers, bool mayJoin, bool isOpen)
     {
         var team = Show<VBtnShipRoomList>("Team");
-        team.SetData(new() { NickName = "Nerva", ship = new() { Level = 4 }, MemberCount = count, Workers = [.. Enumerable.Range(0, workers).Select(_ => new VoUdMakeShipWorker())] }, mayJoin);
+        team.SetData(new()
+        {
+            NickName = "Nerva", ship = new() { Level = 4 }, MemberCount = count,
+            Workers = [.. Enumerable.Range(0, workers).Select(_ => new VoUdMakeShipWorker())],
+        }, mayJoin);
         Assert.Equal((isOpen, isOpen ? "teamjoin" : "teamjoinn"), (team.IsJoin, team.Object.FindBelow("Checkmark")!.Get<Sprite>()!.SpriteName));
     }
 

@@ -120,7 +120,8 @@ public static class Beginning
     public static bool Confirm(this Headless game)
     {
         game.Await(() => !game.IsShown("VMLoading/Overlay"));
-        var next = Array.Find(["TutorialSkipMsgPopup(Clone)/Okbtn", "Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"], game.IsShown);
+        var next = Array.Find(["TutorialSkipMsgPopup(Clone)/Okbtn", "Message/MessageArea", "Highlight/Target", "ResourceListPopup/Okbtn", "TaxEventRadioBtn1"],
+            game.IsShown);
         if (next is not null)
         {
             game.Tap(next);

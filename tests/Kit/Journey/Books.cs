@@ -38,7 +38,8 @@ public sealed class Books
 
     /// <summary>Seconds that are left go on while the login comes, or went by in a test's game while its server's clock stood; and heroes learn on.</summary>
     bool IsMoment(string entry, string shown, string told, double wait) =>
-        (entry.Contains("Time", StringComparison.Ordinal) && !entry.EndsWith("ID", StringComparison.Ordinal) && Math.Abs(Seconds(shown) - Seconds(told)) < Tolerance + wait)
+        (entry.Contains("Time", StringComparison.Ordinal) && !entry.EndsWith("ID", StringComparison.Ordinal)
+            && Math.Abs(Seconds(shown) - Seconds(told)) < Tolerance + wait)
         || (entry.EndsWith(Learned, StringComparison.Ordinal) && _entries.ContainsKey(entry.Replace(Learned, ".RemainTime", StringComparison.Ordinal)));
 
     static double Seconds(string value) => value == Nothing ? 0 : double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : double.NaN;
@@ -68,5 +69,7 @@ public sealed class Books
         }
     }
 
-    static object? IdOf(object? entry) => entry is VoUdQuestObject quest ? quest.eobj.idx : Ids.Select(name => entry?.GetType().GetField(name)?.GetValue(entry)).FirstOrDefault(id => id is not null);
+    static object? IdOf(object? entry) =>
+        entry is VoUdQuestObject quest
+        ? quest.eobj.idx : Ids.Select(name => entry?.GetType().GetField(name)?.GetValue(entry)).FirstOrDefault(id => id is not null);
 }

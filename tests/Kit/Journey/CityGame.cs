@@ -106,9 +106,11 @@ public sealed class CityGame : IAsyncLifetime
         _game.EnterCity();
         _game.DismissTheGuide();
         _texts ??= new(
-            "ERROR_110001", "UI_BANK_TOO_SMALL", "ERROR_370003", "ERROR_370004", "MSG_GENERAL_MAXREACHED", "UI_BUILDING_UPGRADE_CD", "MAIL_STORAGE_FULL", "UI_LOCKED_NEED_FACTION",
+            "ERROR_110001", "UI_BANK_TOO_SMALL", "ERROR_370003", "ERROR_370004", "MSG_GENERAL_MAXREACHED",
+            "UI_BUILDING_UPGRADE_CD", "MAIL_STORAGE_FULL", "UI_LOCKED_NEED_FACTION",
             "UI_MARKET_FOOD_FULL", "UI_MARKET_COINS_FULL", "UI_MARKET_NO_COINS", "UI_MARKET_NO_FOOD", "UI_MARKET_NOTHING_LEFT", "UI_MARKET_BLACK_SELL",
-            "UI_TRADE_CHOOSE", "ERROR_NO_MERCHANT_FREE", "UI_MESSAGE_UNLOCK", "UI_COLONY_CHARGE_HIT", "UI_COLONY_OWN_CAMP_LOST", "UI_COLONY_WON", "UI_PORTWAR_TIP_GL",
+            "UI_TRADE_CHOOSE", "ERROR_NO_MERCHANT_FREE", "UI_MESSAGE_UNLOCK", "UI_COLONY_CHARGE_HIT",
+            "UI_COLONY_OWN_CAMP_LOST", "UI_COLONY_WON", "UI_PORTWAR_TIP_GL",
             "UI_FORMATION_ALLKNOWN");
         Log.Written -= Remember;
         Log.Written += Remember;
@@ -132,10 +134,15 @@ public sealed class CityGame : IAsyncLifetime
     {
         var own = User.Player;
         (AllResourceType Kind, int Amount)[] purse =
-            [(AllResourceType.Coin, own.GetCoin()), (AllResourceType.Food, own.GetFood()), (AllResourceType.Exploit, own.GetExploit()), (AllResourceType.Point, own.GetPoint())];
+            [
+                (AllResourceType.Coin, own.GetCoin()), (AllResourceType.Food, own.GetFood()),
+                (AllResourceType.Exploit, own.GetExploit()), (AllResourceType.Point, own.GetPoint()),
+            ];
         var server = Server.Server;
-        var kept = server.Queue.Do(() => server.World.Players.Find(own.GetOwnerPlayerID()) is { } player ? Array.ConvertAll(purse, one => player[one.Kind]) : []).Result;
-        return string.Join(", ", purse.Zip(kept).Where(pair => pair.First.Amount != pair.Second).Select(pair => $"{pair.First.Amount} {pair.First.Kind} and not {pair.Second}"));
+        var kept = server.Queue.Do(() => server.World.Players.Find(own.GetOwnerPlayerID()) is { } player
+            ? Array.ConvertAll(purse, one => player[one.Kind]) : []).Result;
+        return string.Join(", ",
+            purse.Zip(kept).Where(pair => pair.First.Amount != pair.Second).Select(pair => $"{pair.First.Amount} {pair.First.Kind} and not {pair.Second}"));
     }
 
     /// <summary>Lets the game's own wait for the server end: nothing can be pressed before.</summary>

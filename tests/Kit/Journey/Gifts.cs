@@ -21,7 +21,8 @@ public static class Gifts
     {
         player.Build(level);
         foreach (var (kind, room) in ((AllResourceType, int)[])
-            [(AllResourceType.Coin, player.MaxCoin), (AllResourceType.Food, player.MaxFood), (AllResourceType.Soldier, player.MaxSoldiers), (AllResourceType.Exploit, purse), (AllResourceType.Point, purse), (AllResourceType.Medal, purse),
+            [(AllResourceType.Coin, player.MaxCoin), (AllResourceType.Food, player.MaxFood), (AllResourceType.Soldier, player.MaxSoldiers),
+                (AllResourceType.Exploit, purse), (AllResourceType.Point, purse), (AllResourceType.Medal, purse),
             (AllResourceType.AwakenA, Offerings), (AllResourceType.AwakenB, Offerings), (AllResourceType.AwakenC, Offerings)])
             player[kind] = Math.Min(purse, room / 4 * 3);
         foreach (var lord in FirstLords.Where(lord => !Recruiting.Serves(player, lord)))
@@ -32,11 +33,16 @@ public static class Gifts
         var marching = Tables.GetBattlePresetData(player.LineUp.Number)!.GetSlots(player.LevelOf(BuildingIdx.Lab));
         foreach (var (hero, place) in player.Heroes.Zip(places).Take(marching))
             player.LineUp.Heroes[place - 1] = hero.Id;
-        foreach (var (kind, item) in ((AllResourceType, int)[])[(AllResourceType.NormalItem, 1005), (AllResourceType.NormalItem, 1013), (AllResourceType.BoxItem, 2001), (AllResourceType.PartsItem, 1011), (AllResourceType.PartsItem, 1017), (AllResourceType.Jewerly, 4001)])
+        foreach (var (kind, item) in ((AllResourceType, int)[])
+        [
+            (AllResourceType.NormalItem, 1005), (AllResourceType.NormalItem, 1013), (AllResourceType.BoxItem, 2001),
+            (AllResourceType.PartsItem, 1011), (AllResourceType.PartsItem, 1017), (AllResourceType.Jewerly, 4001),
+        ])
             player.Give(kind, item, 6);
         var guild = world.Add(new Guild
         {
-            Id = world.Guilds.NextId, Name = $"{player.Name} & Co", Country = player.Country, Mark = 5, Master = player.Id, Founder = player.Name, Founded = world.Milliseconds,
+            Id = world.Guilds.NextId, Name = $"{player.Name} & Co", Country = player.Country, Mark = 5, Master = player.Id, Founder = player.Name,
+            Founded = world.Milliseconds,
         });
         player.Guild = guild.Id;
         player.Membership.Joined = world.Milliseconds;

@@ -1,6 +1,9 @@
 namespace Tamberlow.Kit;
 
-/// <summary>What somebody without any sense presses: whatever the pointer can reach, rather what was pressed less often. Never the last button of the farewell.</summary>
+/// <summary>
+/// What somebody without any sense presses: whatever the pointer can reach, rather what was pressed less often. Never the last
+/// button of the farewell.
+/// </summary>
 public sealed class Reach(Random dice)
 {
     /// <summary>The question whether to quit.</summary>
@@ -12,7 +15,8 @@ public sealed class Reach(Random dice)
     /// <summary>The ways into battles, which mere chance hardly finds, and how many steps out of ten go there when they can.</summary>
     static readonly (string Name, int Chance)[] Ways =
     [
-        ("StartBattle", 5), ("btnStartRaid", 5), ("btnCreateConfirm", 3), ("btnCreate", 3), ("VBtnRaid", 1), ("VBtWorldBattle", 3), ("VBtAreaBattle", 1), ("VBtArousalBattle", 1), ("VBtnArena", 1),
+        ("StartBattle", 5), ("btnStartRaid", 5), ("btnCreateConfirm", 3), ("btnCreate", 3), ("VBtnRaid", 1),
+        ("VBtWorldBattle", 3), ("VBtAreaBattle", 1), ("VBtArousalBattle", 1), ("VBtnArena", 1),
     ];
 
     const int WayToArmies = 4;
@@ -24,11 +28,13 @@ public sealed class Reach(Random dice)
         List<SceneObject> targets = [.. Scene.Roots.SelectMany(root => root.GetAllBelow<BoxCollider>()).Where(Has).Select(collider => collider.Object)];
         if (targets.Find(target => dice.Next(10) < ChanceOf(target)) is { } way)
             return way;
-        return targets.Count == 0 ? null : targets.MinBy(target => (_taps.GetValueOrDefault(KindOf(target)) + 1) * (IsDull(target) ? Eagerness : 1) * dice.NextDouble());
+        return targets.Count == 0
+            ? null : targets.MinBy(target => (_taps.GetValueOrDefault(KindOf(target)) + 1) * (IsDull(target) ? Eagerness : 1) * dice.NextDouble());
     }
 
     static int ChanceOf(SceneObject target) =>
-        target.Get<NPCUnitNode>() is { } node ? node is { IsAvailable: true, IsCleared: false } ? WayToArmies : 0 : Array.Find(Ways, way => way.Name == target.Name).Chance;
+        target.Get<NPCUnitNode>() is { } node ? node is { IsAvailable: true, IsCleared: false } ? WayToArmies : 0
+        : Array.Find(Ways, way => way.Name == target.Name).Chance;
 
     public void Count(SceneObject target) => _taps[KindOf(target)] = _taps.GetValueOrDefault(KindOf(target)) + 1;
 
@@ -38,5 +44,6 @@ public sealed class Reach(Random dice)
     static string KindOf(SceneObject target) => string.Concat(target.Path.Where(letter => !char.IsDigit(letter)));
 
     public static bool Has(BoxCollider collider) =>
-        collider.Enabled && !collider.Object.Path.EndsWith($"{Farewell}(Clone)/Okbtn", StringComparison.Ordinal) && Camera.Main is { } camera && camera.Pick(camera.ToScreen(collider.Object.ToWorld(collider.Center))) == collider;
+        collider.Enabled && !collider.Object.Path.EndsWith($"{Farewell}(Clone)/Okbtn", StringComparison.Ordinal)
+        && Camera.Main is { } camera && camera.Pick(camera.ToScreen(collider.Object.ToWorld(collider.Center))) == collider;
 }

@@ -9,8 +9,10 @@ public sealed class AreaSamples : Component
     static readonly (string Name, int Level, int Nation, string Guild, int Emblem, int Rank, int Hostility, int Peace)[] Players =
     [
         ("Octavia Rufa", 24, 2, "Tide Runners", 15, 4, 0, 0), ("Quintus Falco", 31, 1, "First Cohort", 2, 2, 4, 0), ("Drusus Longinus", 38, 1, "", -1, 0, 0, 0),
-        ("Aelia Secunda", 22, 2, "Tide Runners", 15, 4, 0, 25_440), ("Tullia Maro", 26, 3, "Oak and Ash", 41, 2, 2, 0), ("Orsin the Lame", 44, 3, "Owl Court", 10, 5, 6, 4_212),
-        ("Servius Blaesus", 35, 1, "First Cohort", 2, 2, 0, 0), ("Galla Ferox", 79, 3, "Owl Court", 10, 5, 7, 0), ("Livia Corvina", 17, 2, "Night Watch", 39, 3, 0, 0),
+        ("Aelia Secunda", 22, 2, "Tide Runners", 15, 4, 0, 25_440), ("Tullia Maro", 26, 3, "Oak and Ash", 41, 2, 2, 0),
+        ("Orsin the Lame", 44, 3, "Owl Court", 10, 5, 6, 4_212),
+        ("Servius Blaesus", 35, 1, "First Cohort", 2, 2, 0, 0), ("Galla Ferox", 79, 3, "Owl Court", 10, 5, 7, 0),
+        ("Livia Corvina", 17, 2, "Night Watch", 39, 3, 0, 0),
         ("Marcella Dray", 52, 2, "Tide Runners", 15, 4, 0, 0), ("Ennia Prisca", 15, 0, "", -1, 0, 0, 0), ("Nestor of Kelos", 19, 2, "Night Watch", 39, 3, 0, 0),
     ];
 
@@ -67,8 +69,13 @@ public sealed class AreaSamples : Component
         Object.GetBelow<VAreaPopup>(includeInactive: true)!.Object.SetActive(true);
         Replies.netReciveArea.ScAreaPlayerInfo(new()
         {
-            { "A1", new NetObject { { "A1", (double)(place + Me) }, { "A2", place is 0 or 8 or 11 ? place == 0 ? 10.0 : Me : -1.0 }, { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) } } },
-            { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 }, { "A6", User.Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 }, { "A9", Conquests },
+            { "A1", new NetObject
+            {
+                { "A1", (double)(place + Me) }, { "A2", place is 0 or 8 or 11 ? place == 0 ? 10.0 : Me : -1.0 },
+                { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) },
+            } },
+            { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 },
+            { "A6", User.Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 }, { "A9", Conquests },
         });
     }
 
@@ -88,7 +95,14 @@ public sealed class AreaSamples : Component
     /// <summary>Opens the choice of an armistice.</summary>
     public void Rest() => Object.GetBelow<ArmisticePopup>(includeInactive: true)!.Offer();
 
-    static string[] LiegesOf(int place) => place switch { 0 => ["Livia Corvina", "Nestor of Kelos"], 1 => ["Ennia Prisca", "Servius Blaesus"], 9 => ["Octavia Rufa", "Aelia Secunda", "Valens", "Marcia"], _ => [] };
+    static string[] LiegesOf(int place) =>
+        place switch
+        {
+            0 => ["Livia Corvina", "Nestor of Kelos"],
+            1 => ["Ennia Prisca", "Servius Blaesus"],
+            9 => ["Octavia Rufa", "Aelia Secunda", "Valens", "Marcia"],
+            _ => [],
+        };
 
     static NetObject City(int place)
     {
@@ -96,7 +110,8 @@ public sealed class AreaSamples : Component
         var data = new NetObject
         {
             { "A1", (double)(place + Me) }, { "A2", city.Name }, { "A3", city.Level }, { "A4", city.Nation }, { "A5", city.Emblem }, { "A6", city.Hostility },
-            { "A7", place == 0 ? "Fair prices, warm baths, and a wall that is higher than it looks." : "The toll on the bridge is not negotiable. Neither am I." },
+            { "A7", place == 0 ? "Fair prices, warm baths, and a wall that is higher than it looks."
+                : "The toll on the bridge is not negotiable. Neither am I." },
             { "A8", city.Peace }, { "A9", 3 }, { "A10", place + 1 },
         };
         if (city.Emblem > 0)
@@ -112,7 +127,8 @@ public sealed class AreaSamples : Component
     /// <summary>A lord above the player, and two vassals below.</summary>
     static NetObject Vassalage() => new()
     {
-        { "O1", Ruler(9, 6) }, { "O2", new NetArray([Paying(Ruler(8, 3), 4_250, 40), Paying(Ruler(11, 3), 0, 0)]) }, { "O3", 9.0 }, { "O4", true }, { "O5", 18_400 }, { "O6", Ago(130) },
+        { "O1", Ruler(9, 6) }, { "O2", new NetArray([Paying(Ruler(8, 3), 4_250, 40), Paying(Ruler(11, 3), 0, 0)]) },
+        { "O3", 9.0 }, { "O4", true }, { "O5", 18_400 }, { "O6", Ago(130) },
     };
 
     static NetObject Ruler(int place, int title)
@@ -120,7 +136,8 @@ public sealed class AreaSamples : Component
         var city = Players[place];
         return new()
         {
-            { "O1", (double)(place + Me) }, { "O2", city.Name }, { "O3", city.Level }, { "O4", title }, { "O5", city.Guild }, { "O6", 14 }, { "O9", city.Nation }, { "O10", city.Emblem }, { "O11", city.Rank },
+            { "O1", (double)(place + Me) }, { "O2", city.Name }, { "O3", city.Level }, { "O4", title }, { "O5", city.Guild },
+            { "O6", 14 }, { "O9", city.Nation }, { "O10", city.Emblem }, { "O11", city.Rank },
         };
     }
 

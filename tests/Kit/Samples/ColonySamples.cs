@@ -10,7 +10,8 @@ public sealed class ColonySamples : Component
     /// <summary>Who stands in the fort: name, level, nation and walls; -1 is what nobody has scouted.</summary>
     static readonly (string Name, int Level, int Nation, int Defence)[] Camps =
     [
-        ("Galla Ferox", 59, 3, -1), ("Orsin the Lame", 44, 3, 380), ("Tullia Maro", 26, 3, 120), ("Quintus Falco", 31, 1, -1), ("Octavia Rufa", 27, 2, 640), ("Servius Blaesus", 35, 1, 275),
+        ("Galla Ferox", 59, 3, -1), ("Orsin the Lame", 44, 3, 380), ("Tullia Maro", 26, 3, 120),
+        ("Quintus Falco", 31, 1, -1), ("Octavia Rufa", 27, 2, 640), ("Servius Blaesus", 35, 1, 275),
         ("Marcella Dray", 52, 2, 910), ("Drusus Longinus", 38, 1, 45), ("Sabina Voss", 29, 2, 500), ("Attal the Younger", 25, 1, -1),
     ];
 
@@ -45,7 +46,10 @@ public sealed class ColonySamples : Component
         User.currentColonyId = Fort;
         Tables.ScreenChange = (int)ScType.ColonyList;
         VMMainUI.Instance?.OnScreenChangeEvent((int)ScType.ColonyList);
-        Replies.ScColonyList(new() { { "C1", new NetArray(Camps.Take(count).Select(Camp)) }, { "C2", Fort }, { "C3", count == Camps.Length ? 34 : count }, { "C4", 0 } });
+        Replies.ScColonyList(new()
+        {
+            { "C1", new NetArray(Camps.Take(count).Select(Camp)) }, { "C2", Fort }, { "C3", count == Camps.Length ? 34 : count }, { "C4", 0 },
+        });
         UIEventDispatcher.GetInstance().colonyPage = count == Camps.Length ? 2 : 1;
         Object.GetBelow<VMColonyList>()!.Open(ScType.ColonyList);
     }
@@ -79,7 +83,9 @@ public sealed class ColonySamples : Component
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         Replies.ScColonyRanking(new()
         {
-            { "C1", Nation }, { "C2", new NetArray([new NetObject { { "P1", 12 }, { "P2", (double)Me }, { "P3", "Octavia Rufa" }, { "P4", 27 }, { "P5", 1420 }, { "P6", false } }]) },
+            { "C1", Nation },
+            { "C2",
+                new NetArray([new NetObject { { "P1", 12 }, { "P2", (double)Me }, { "P3", "Octavia Rufa" }, { "P4", 27 }, { "P5", 1420 }, { "P6", false } }]) },
         });
         Replies.ScMedalShopList(new() { { "List", new NetArray(Left.Select((left, i) => new NetObject { { "C1", i + 1 }, { "C2", left } })) } });
     }
@@ -116,7 +122,9 @@ public sealed class ColonySamples : Component
             { "C1", new NetArray(Holders.Select((nation, i) => new NetObject { { "C1", i + 1 }, { "C2", nation } })) },
             { "C2", new NetObject
                 {
-                    { "C1", (double)Me }, { "C2", new[] { 1420, 286, 7, 12, 640, 2, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, rest > 0 ? Fort : Village, rest, 0, 0, 0, 0 } }, { "C3", new int[13] },
+                    { "C1", (double)Me },
+                    { "C2", new[] { 1420, 286, 7, 12, 640, 2, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, rest > 0 ? Fort : Village, rest, 0, 0, 0, 0 } },
+                    { "C3", new int[13] },
                 } },
             { "C3", new[] { 41_870, 48_210, 39_055, 910, 1240, 1085 } },
         });

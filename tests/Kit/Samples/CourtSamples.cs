@@ -43,7 +43,8 @@ public sealed class CourtSamples : Component
         int At(int rank) => ranks.Contains($"{rank}", StringComparison.Ordinal) ? numbers[0] * 10 + rank : 0;
         User.Player.SetDispatch(new()
         {
-            DealerStatus1 = At(1), DealerStatus2 = At(2), DealerStatus3 = At(3), DealerStatus4 = At(4), RemainTime = Math.Abs(numbers[2]), IsWait = numbers[2] > 0, NextDealerTime = 8_073,
+            DealerStatus1 = At(1), DealerStatus2 = At(2), DealerStatus3 = At(3), DealerStatus4 = At(4), RemainTime = Math.Abs(numbers[2]),
+            IsWait = numbers[2] > 0, NextDealerTime = 8_073,
         });
         NetworkEventDispatcher.GetInstance().ScDispatchInfoAction();
     }
@@ -54,7 +55,8 @@ public sealed class CourtSamples : Component
         var row = Tables.GetPartItemData(piece)!;
         NetworkEventDispatcher.GetInstance().ScDispatchStartAction(new()
         {
-            OwnerItemID = 900, EItemID = piece, EItemTypeID = (int)Enums.AllResourceType.PartsItem, Count = 1, MainStat = row.MainInitialStat, SubStat = row.SubInitialStat, EJewelryID = [0, 0, -1, -1],
+            OwnerItemID = 900, EItemID = piece, EItemTypeID = (int)Enums.AllResourceType.PartsItem, Count = 1, MainStat = row.MainInitialStat,
+            SubStat = row.SubInitialStat, EJewelryID = [0, 0, -1, -1],
         });
     }
 
@@ -68,7 +70,8 @@ public sealed class CourtSamples : Component
         User.Player.SetExchangeNFTPoint(int.Parse(parts[2], CultureInfo.InvariantCulture));
     }
 
-    public void Relics(int count) => NetworkEventDispatcher.GetInstance().ScBankInfoAction(count, new DateTimeOffset(Clock.UtcNow).ToUnixTimeMilliseconds() + 274_320_000);
+    public void Relics(int count) =>
+        NetworkEventDispatcher.GetInstance().ScBankInfoAction(count, new DateTimeOffset(Clock.UtcNow).ToUnixTimeMilliseconds() + 274_320_000);
 
     protected override void OnDestroyed() => Config.WalletURL = "";
 

@@ -10,9 +10,13 @@ public sealed class EventSamples : Component
             return;
         User.Player._player.Level = level;
         User.EventBanner.SetEvent([.. Both(season, -9), .. Both(season % 4 + 1, 15)]);
-        User.Item.AddItem(new VoUdItem { OwnerItemID = 9001, EItemID = Tables.GetSeasonEvent(season)!.Coin, EItemTypeID = (int)Enums.ItemType.NormalItem, Count = coins });
+        User.Item.AddItem(new VoUdItem
+        {
+            OwnerItemID = 9001, EItemID = Tables.GetSeasonEvent(season)!.Coin, EItemTypeID = (int)Enums.ItemType.NormalItem, Count = coins,
+        });
 
-        static EventNotice[] Both(int season, int hours) => [Record(season, hours, VoUdEventBanner.Banner, "Banner"), Record(season, hours, VoUdEventBanner.Icon, "Icon")];
+        static EventNotice[] Both(int season, int hours) =>
+            [Record(season, hours, VoUdEventBanner.Banner, "Banner"), Record(season, hours, VoUdEventBanner.Icon, "Icon")];
     }
 
     /// <summary>Shows the icons on the display.</summary>
@@ -46,8 +50,8 @@ public sealed class EventSamples : Component
         const long Day = 86_400_000;
         return new()
         {
-            Id = season * 2 + type, Type = type, Order = hours, Template = $"Prefabs/Events/{look}.prefab", Begins = begin, Ends = begin + Day, FromLevel = 5, ToLevel = 999,
-            Event = season, Announced = begin - Day, AnnouncedFromLevel = 3, AnnouncedToLevel = 999,
+            Id = season * 2 + type, Type = type, Order = hours, Template = $"Prefabs/Events/{look}.prefab", Begins = begin, Ends = begin + Day, FromLevel = 5,
+            ToLevel = 999, Event = season, Announced = begin - Day, AnnouncedFromLevel = 3, AnnouncedToLevel = 999,
         };
     }
 }

@@ -5,7 +5,8 @@ public sealed class HarbourSamples : Component
 {
     const int Own = 1, Nobody = -1, Hours = 3_600_000;
 
-    static readonly (string Name, int Emblem, int Level, int Nation)[] Guilds = [("Tide Runners", 15, 4, 2), ("First Cohort", 2, 2, 1), ("Night Watch", 39, 3, 2), ("Oak and Ash", 41, 2, 3)];
+    static readonly (string Name, int Emblem, int Level, int Nation)[] Guilds =
+        [("Tide Runners", 15, 4, 2), ("First Cohort", 2, 2, 1), ("Night Watch", 39, 3, 2), ("Oak and Ash", 41, 2, 3)];
 
     /// <summary>All harbours: one in five is free.</summary>
     public static NetArray Owners => new(Tables.GetHarborList().Select(harbour => Owner(harbour.idx, harbour.idx % (Guilds.Length + 1))));
@@ -28,11 +29,15 @@ public sealed class HarbourSamples : Component
         User.Guild.SetPlayerGuild(new() { OwnerGuildID = Own, MemberCount = 14 });
         User.Guild.UpdateFund(148_200);
         User.Guild.SetPlayerGuildMember(new() { OwnerGuildID = Own, EGuildTitleID = VoGdGuildTitle.Master });
-        Replies.netReciveCity.ScCityList(new() { { "C1", new NetArray() }, { "C2", new NetObject { { "I1", 1 }, { "I2", 0 } } }, { "C3", new NetArray([Owner(harbour, holder)]) } });
+        Replies.netReciveCity.ScCityList(
+            new() { { "C1", new NetArray() }, { "C2", new NetObject { { "I1", 1 }, { "I2", 0 } } }, { "C3", new NetArray([Owner(harbour, holder)]) } });
         var popup = Object.GetBelow<VPortPopup>(includeInactive: true)!;
         popup.AddEvent();
         popup.Object.SetActive(true);
-        var info = new NetObject { { "H1", 3 }, { "H2", 1 }, { "H3", holder > 0 ? (double)holder : Nobody }, { "H5", harbour }, { "H6", holder == Own }, { "H7", true } };
+        var info = new NetObject
+        {
+            { "H1", 3 }, { "H2", 1 }, { "H3", holder > 0 ? (double)holder : Nobody }, { "H5", harbour }, { "H6", holder == Own }, { "H7", true },
+        };
         if (holder > 0)
         {
             info.Add("H4", Guilds[holder - 1].Name);
@@ -42,7 +47,8 @@ public sealed class HarbourSamples : Component
         }
         info.Add("C", new NetArray(Enumerable.Range(1, challengers).Select(place => new NetObject
         {
-            { "1", place + 1.0 }, { "2", Guilds[place].Name }, { "3", Guilds[place].Emblem }, { "4", Guilds[place].Level }, { "5", Guilds[place].Nation }, { "6", now + (place - 1) * Hours / 2 - Hours / 4 },
+            { "1", place + 1.0 }, { "2", Guilds[place].Name }, { "3", Guilds[place].Emblem }, { "4", Guilds[place].Level },
+            { "5", Guilds[place].Nation }, { "6", now + (place - 1) * Hours / 2 - Hours / 4 },
         })));
         Replies.netReciveHarbor.ScHarborInfo(info);
         WorldEventDispatcher.GetInstance().WorldMapPortClickAction(Tables.GetHarbor(harbour)!);
@@ -90,7 +96,8 @@ public sealed class HarbourSamples : Component
         var own = User.Harbor.GetAwayTeam()!;
         Replies.netReciveHarbor.ScHarborBuff(new()
         {
-            { "H1", 3912 }, { "H2", 1240 }, { "H3", success ? 13 : 12 }, { "H4", 0 }, { "H5", User.Player.GetOwnerPlayerID() }, { "H6", own._ownerGuildID }, { "H7", success }, { "H8", success ? 13 : 12 }, { "H9", 8 },
+            { "H1", 3912 }, { "H2", 1240 }, { "H3", success ? 13 : 12 }, { "H4", 0 }, { "H5", User.Player.GetOwnerPlayerID() },
+            { "H6", own._ownerGuildID }, { "H7", success }, { "H8", success ? 13 : 12 }, { "H9", 8 },
             { "H10", 48_200 },
         });
     }
@@ -101,6 +108,10 @@ public sealed class HarbourSamples : Component
     static NetObject Owner(int harbour, int holder)
     {
         var guild = holder > 0 ? Guilds[holder - 1] : ("", Nobody, Nobody, 0);
-        return new() { { "1", harbour }, { "2", holder > 0 ? (double)holder : Nobody }, { "3", guild.Item1 }, { "4", guild.Item4 }, { "5", guild.Item2 }, { "6", guild.Item3 } };
+        return new()
+        {
+            { "1", harbour }, { "2", holder > 0 ? (double)holder : Nobody }, { "3", guild.Item1 },
+            { "4", guild.Item4 }, { "5", guild.Item2 }, { "6", guild.Item3 },
+        };
     }
 }

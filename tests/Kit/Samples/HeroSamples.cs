@@ -3,7 +3,8 @@ namespace Tamberlow.Kit;
 /// <summary>Heroes of the sample player, what they wear, and steps that show them and their things.</summary>
 public sealed class HeroSamples : Component
 {
-    static readonly (int Kind, int Level, float Share)[] Heroes = [(397, 24, 0.62f), (32, 23, 0.35f), (398, 22, 0.8f), (12, 22, 0.12f), (5, 19, 0.47f), (400, 17, 0.9f), (30, 11, 0.25f)];
+    static readonly (int Kind, int Level, float Share)[] Heroes =
+        [(397, 24, 0.62f), (32, 23, 0.35f), (398, 22, 0.8f), (12, 22, 0.12f), (5, 19, 0.47f), (400, 17, 0.9f), (30, 11, 0.25f)];
 
     int _carried;
 
@@ -33,7 +34,8 @@ public sealed class HeroSamples : Component
         User.Item.AddItem(new()
         {
             OwnerItemID = id, EItemID = part, EItemTypeID = 2, OwnerHeroID = hero, Level = level, Count = 1,
-            MainStat = row.MainInitialStat + level * row.MainDefaultStat, SubStat = row.SubInitialStat + level * row.SubDefaultStat, EJewelryID = [4003, 0, -1, -1],
+            MainStat = row.MainInitialStat + level * row.MainDefaultStat, SubStat = row.SubInitialStat + level * row.SubDefaultStat,
+            EJewelryID = [4003, 0, -1, -1],
         });
     }
 
@@ -50,7 +52,8 @@ public sealed class HeroSamples : Component
             var row = Tables.GetHeroData(kind)!;
             User.Hero.AddScoutedHero(new()
             {
-                OwnerHeroID = -kind, EHeroID = kind, Level = 1, IsNewUnit = kind is 49 or 14, ESoldierID = row.ESoldierID, ESoldierTitleID = 1, SoldierCount = row.SoldierCount,
+                OwnerHeroID = -kind, EHeroID = kind, Level = 1, IsNewUnit = kind is 49 or 14, ESoldierID = row.ESoldierID, ESoldierTitleID = 1,
+                SoldierCount = row.SoldierCount,
             });
         }
         NetworkEventDispatcher.GetInstance().ScHeroScoutListAction(hours * 3600L - 18);
@@ -83,11 +86,13 @@ public sealed class HeroSamples : Component
         {
             OwnerBattlePresetID = 1, presetID = 1, IsSelected = 1, OwnerBattleFormationID = 2, BattleFormationID = 2, ListHero = [1, 0, 3, 0, 2, 0, 0, 4, 0],
         });
-        User.BattleFormation.AddBattlePreset(new() { OwnerBattlePresetID = 2, presetID = 2, OwnerBattleFormationID = 1, BattleFormationID = 1, ListHero = [0, 5, 0, 0, 2, 0, 0, 6, 0] });
+        User.BattleFormation.AddBattlePreset(
+            new() { OwnerBattlePresetID = 2, presetID = 2, OwnerBattleFormationID = 1, BattleFormationID = 1, ListHero = [0, 5, 0, 0, 2, 0, 0, 6, 0] });
     }
 
     /// <summary>Selects a row of the column.</summary>
-    public void Select(int place) => HeroSelectPanel.Instance!.UpdateHeroInfo(HeroSelectPanel.Instance._heroListTab.GetButtons()[place] as BaseHeroButton, onlySelect: true);
+    public void Select(int place) =>
+        HeroSelectPanel.Instance!.UpdateHeroInfo(HeroSelectPanel.Instance._heroListTab.GetButtons()[place] as BaseHeroButton, onlySelect: true);
 
     /// <summary>Tells all about the selected hero.</summary>
     public static void Tell() => HeroSelectPanel.Instance!.OpenInfoPanel();
@@ -95,7 +100,11 @@ public sealed class HeroSamples : Component
     /// <summary>Tells about a hero in the middle of a battle.</summary>
     public static void Fight(int kind) => HeroInfoPopup.Open(BattleSide.Of(Tables, new()
     {
-        HeroDataList = [new(kind) { FormationIndex = 1, HeroLevel = 22, SolderCount = 414, MaxSolderCount = 459, SoldierTitleID = 22, SumLeaderShip = 61, SumBrave = 122, SumIntellect = 70 }],
+        HeroDataList = [new(kind)
+        {
+            FormationIndex = 1, HeroLevel = 22, SolderCount = 414, MaxSolderCount = 459, SoldierTitleID = 22, SumLeaderShip = 61, SumBrave = 122,
+            SumIntellect = 70,
+        }],
     }, false).Units[0]);
 
     /// <summary>Tells about the skill of the selected hero, or about his soldiers.</summary>

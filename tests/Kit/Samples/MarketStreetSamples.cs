@@ -20,7 +20,10 @@ public sealed class MarketStreetSamples : Component
 
     public void Spin(int prize) => Object.Get<RoulettePopup>()!.OnServerSpin(prize, [new(20, Enums.AllResourceType.Point)]);
 
-    /// <summary>Points, the last steps taken in the three passes (-1 for one that the player does not have), and what is shown: 0 what the passes give, 1 the rewards, 2 the shop.</summary>
+    /// <summary>
+    /// Points, the last steps taken in the three passes (-1 for one that the player does not have), and what is shown: 0 what the
+    /// passes give, 1 the rewards, 2 the shop.
+    /// </summary>
     public void Pass(string state)
     {
         var numbers = Array.ConvertAll(state.Split(' '), part => int.Parse(part, CultureInfo.InvariantCulture));

@@ -7,9 +7,12 @@ public sealed class MemberSamples : Component
 
     static readonly (string Name, int Level, int Title, int Given, double HoursAway, string Message)[] Members =
     [
-        ("Quintus Falco", 41, Master, 1_230_000, 0.04, "Master of the oar, and of the list of who is late."), ("Octavia Rufa", 24, 4, 284_000, 0.07, "Will trade grain for gossip."),
-        ("Marcella Dray", 38, 6, 967_400, 0.64, "Ask me about the harbour, not about the fish."), ("Orsin the Lame", 33, 6, 701_250, 3.2, "Slow on land. You should see me at sea."),
-        ("Aelia Secunda", 29, 5, 655_000, 9.5, "The chest is locked. I have the key."), ("Marcus Tullio", 19, 3, 41_900, 150, "Back after the harvest."), ("Philon", 30, 2, 3_100, 1100, ""),
+        ("Quintus Falco", 41, Master, 1_230_000, 0.04, "Master of the oar, and of the list of who is late."),
+        ("Octavia Rufa", 24, 4, 284_000, 0.07, "Will trade grain for gossip."),
+        ("Marcella Dray", 38, 6, 967_400, 0.64, "Ask me about the harbour, not about the fish."),
+        ("Orsin the Lame", 33, 6, 701_250, 3.2, "Slow on land. You should see me at sea."),
+        ("Aelia Secunda", 29, 5, 655_000, 9.5, "The chest is locked. I have the key."),
+        ("Marcus Tullio", 19, 3, 41_900, 150, "Back after the harvest."), ("Philon", 30, 2, 3_100, 1100, ""),
     ];
 
     static readonly (string Name, int Level, string Message)[] Askers =
@@ -85,8 +88,8 @@ public sealed class MemberSamples : Component
         var seen = GameTime.GetTimeMillis(Clock.UtcNow.AddHours(-away));
         return new()
         {
-            Id = 1 + i, Guild = 1, Name = name, City = 3, Level = level, Title = 1, Donated = given, DonatedToday = 2_400, Rank = title, Place = i + 1, Words = message,
-            Seen = seen, Left = seen, Joined = GameTime.GetTimeMillis(new DateTime(2026, 2, 4 + i)),
+            Id = 1 + i, Guild = 1, Name = name, City = 3, Level = level, Title = 1, Donated = given, DonatedToday = 2_400, Rank = title, Place = i + 1,
+            Words = message, Seen = seen, Left = seen, Joined = GameTime.GetTimeMillis(new DateTime(2026, 2, 4 + i)),
         };
     }
 }

@@ -18,7 +18,8 @@ public sealed class MissionSamples : Component
         Replies.ScQuestInfo(new()
         {
             { "1", new NetArray([
-                .. quests[Story].Take(24).Select(quest => Report(quest, 1, isClaimed: true)), Report(quests[Story][24], 0.5), Report(quests[Goal][1], 1), Report(quests[Goal][5], 0.4),
+                .. quests[Story].Take(24).Select(quest => Report(quest, 1, isClaimed: true)),
+                Report(quests[Story][24], 0.5), Report(quests[Goal][1], 1), Report(quests[Goal][5], 0.4),
                 .. daily.Select((quest, i) => Report(quest, i % 4 == 0 ? 1 : 0.3, isClaimed: i == 4))]) },
         });
     }

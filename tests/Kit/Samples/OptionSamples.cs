@@ -22,7 +22,8 @@ public sealed class OptionSamples : Component
         Config.TermsURL = "https://example.org";
         Config.PrivacyURL = "https://example.org";
         Config.WalletURL = "https://example.org";
-        GamebaseManager.Service = new FakeSignIn("Octavia") { Providers = ["guest", "google", "appleid", "facebook"], Linked = ["google"], SendsMessages = true };
+        GamebaseManager.Service =
+            new FakeSignIn("Octavia") { Providers = ["guest", "google", "appleid", "facebook"], Linked = ["google"], SendsMessages = true };
         var page = Object.GetBelow<OptionGeneral>()!;
         foreach (var button in page._pages.Children)
             button.SetActive(true);

@@ -7,7 +7,8 @@ public sealed class PartySamples : Component
 
     static readonly (string Leader, int Beast, int Option, int Level, int Members)[] Parties =
     [
-        ("Falco of the Fens", Bramble, 1, 20, 4), ("Hild", 4, 2, 28, 2), ("Marsh King", Bramble, 1, 0, 3), ("Nerina Salt", 2, 3, 0, 2), ("Little Gaius", 1, 1, 0, 1), ("Tullian", 2, 1, 15, 3), ("Old Corvo", 1, 1, 0, 2),
+        ("Falco of the Fens", Bramble, 1, 20, 4), ("Hild", 4, 2, 28, 2), ("Marsh King", Bramble, 1, 0, 3), ("Nerina Salt", 2, 3, 0, 2),
+        ("Little Gaius", 1, 1, 0, 1), ("Tullian", 2, 1, 15, 3), ("Old Corvo", 1, 1, 0, 2),
     ];
 
     static readonly VoUdBattleUser[] Members =
@@ -46,7 +47,11 @@ public sealed class PartySamples : Component
     {
         var player = User.Player;
         VoUdBattleRoom room = new(player.GetOwnerPlayerID(), Bramble, player.GetNickName(), 1, 3, 20, true, 1, 0, false);
-        room.AddUser(new() { OwnerPlayerID = player.GetOwnerPlayerID(), NickName = player.GetNickName(), Level = player.GetLevel(), ECountryTypeID = 1, GuildName = "Owls of Varrow", EGuildMarkID = 10, MarkLevel = 4 });
+        room.AddUser(new()
+        {
+            OwnerPlayerID = player.GetOwnerPlayerID(), NickName = player.GetNickName(), Level = player.GetLevel(), ECountryTypeID = 1,
+            GuildName = "Owls of Varrow", EGuildMarkID = 10, MarkLevel = 4,
+        });
         Array.ForEach(Members, room.AddUser);
         Lobby.SetCurrentJoinRoom(room);
         User.BattleInfo.RaidOdds = (Bramble, 4, room.GetUserSize());

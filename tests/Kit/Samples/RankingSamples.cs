@@ -6,7 +6,8 @@ public sealed class RankingSamples : Component
     static readonly (string Name, int Country, int Level, string Guild, int Fame)[] Players =
     [
         ("Quintus Falco", 2, 41, "Nine Oars", 6_120), ("Brannoc of the Hill", 3, 40, "Old Roots", 5_800), ("Claudia Ferro", 1, 39, "The Ninth Bench", 5_210),
-        ("Marcella Dray", 2, 38, "Nine Oars", 4_700), ("Thaleia Brine", 2, 38, "The Late Ferry", 4_420), ("Octavia Rufa", 1, 24, "", 3_912), ("Aedra", 3, 36, "Old Roots", 3_600),
+        ("Marcella Dray", 2, 38, "Nine Oars", 4_700), ("Thaleia Brine", 2, 38, "The Late Ferry", 4_420),
+        ("Octavia Rufa", 1, 24, "", 3_912), ("Aedra", 3, 36, "Old Roots", 3_600),
         ("Orsin the Lame", 2, 33, "Nine Oars", 3_400), ("Philon", 2, 30, "Lamps of Lythene", 3_100), ("Zerah", 2, 29, "The Late Ferry", 950),
     ];
 
@@ -31,7 +32,8 @@ public sealed class RankingSamples : Component
             {
                 { "P1", new NetArray(places.Select(place => new NetObject
                     {
-                        { "P1", (double)place.Place }, { "P2", place.famous.Country }, { "P3", place.famous.Name }, { "P4", place.famous.Guild }, { "P5", place.famous.Level },
+                        { "P1", (double)place.Place }, { "P2", place.famous.Country }, { "P3", place.famous.Name },
+                        { "P4", place.famous.Guild }, { "P5", place.famous.Level },
                         { "P6", place.famous.Fame }, { "P7", 0 }, { "P8", place.Place }, { "P9", 1 }, { "P10", 1 },
                     })) },
                 { "P2", 0 }, { "P3", 0 }, { "P4", 127.0 },
@@ -41,7 +43,8 @@ public sealed class RankingSamples : Component
             {
                 { "P1", new NetArray(places.Select(place => new NetObject
                     {
-                        { "P1", place.Place }, { "P2", (double)place.Place }, { "P3", place.famous.Name }, { "P4", place.famous.Guild }, { "P5", place.famous.Level },
+                        { "P1", place.Place }, { "P2", (double)place.Place }, { "P3", place.famous.Name },
+                        { "P4", place.famous.Guild }, { "P5", place.famous.Level },
                         { "P6", place.famous.Fame / 5 }, { "P7", false },
                     })) },
                 { "P2", 1 }, { "P3", 782 },

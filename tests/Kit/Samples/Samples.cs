@@ -10,8 +10,10 @@ public sealed class Samples : Component
 
     static IEnumerable<VoUdChatMsg> Talk =>
     [
-        Say(1, "Livia", "Does anybody sell wine?"), Say(2, "Marcus", "The islands are ours again."), new() { ChatType = 1, IsSystem = 17, ChatMsg = ["Drusilla", "2", "1013"] },
-        Say(3, "Gaius", "Donations, friends. The guild hall still has no roof."), Say(4, "Severa", "Your wall has a hole on the north side. I did not say this."),
+        Say(1, "Livia", "Does anybody sell wine?"), Say(2, "Marcus", "The islands are ours again."),
+        new() { ChatType = 1, IsSystem = 17, ChatMsg = ["Drusilla", "2", "1013"] },
+        Say(3, "Gaius", "Donations, friends. The guild hall still has no roof."),
+        Say(4, "Severa", "Your wall has a hole on the north side. I did not say this."),
         Say(1, "Marcus", "Who comes along to the islands?"), Say(1, "Falco", "The harbour opens at eight. Bring every spear you have."),
     ];
 
@@ -28,11 +30,13 @@ public sealed class Samples : Component
     public static void Begin()
     {
         User.Reset();
-        GameTime.GetInstance().SetServerReferenceTime(GameTime.GetTimeMillis(Clock.UtcNow - Clock.LocalNow.TimeOfDay)); // the last sample may have had another hour
+        // The last sample may have had another hour.
+        GameTime.GetInstance().SetServerReferenceTime(GameTime.GetTimeMillis(Clock.UtcNow - Clock.LocalNow.TimeOfDay));
         NetReciveItem.ItemsInMailbox.Clear();
         Tables.ChannelInfo =
         [
-            new() { Idx = 1, sortIdx = 1, ChannelName = "Tamberlow", recommended = 1 }, new() { Idx = 2, sortIdx = 2, ChannelName = "Lythene", recommended = 1 },
+            new() { Idx = 1, sortIdx = 1, ChannelName = "Tamberlow", recommended = 1 },
+            new() { Idx = 2, sortIdx = 2, ChannelName = "Lythene", recommended = 1 },
             new() { Idx = 3, sortIdx = 3, ChannelName = "Kelos", Status = 1 }, new() { Idx = 4, sortIdx = 4, ChannelName = "Myrra", Status = 3 },
         ];
         User.UserChannel = [new() { ChannelId = 1, NickName = "Livia" }];
@@ -132,7 +136,8 @@ public sealed class Samples : Component
         ResourcePair[] rewards =
         [
             new(20_000, Enums.AllResourceType.Food), new(15_000, Enums.AllResourceType.Coin), new(50, Enums.AllResourceType.Point),
-            new(2, Enums.AllResourceType.NormalItem, 1002), new(1, Enums.AllResourceType.PartsItem, 1013), new(120, Enums.AllResourceType.Fame), new(3, Enums.AllResourceType.Medal),
+            new(2, Enums.AllResourceType.NormalItem, 1002), new(1, Enums.AllResourceType.PartsItem, 1013),
+            new(120, Enums.AllResourceType.Fame), new(3, Enums.AllResourceType.Medal),
         ];
         Object.Get<ResourceListPopup>()!.ResourceListPopupOpen(rewards[..count], count > 3 ? "The senate thanks you." : "");
     }

@@ -22,7 +22,8 @@ public sealed class ShopSamples : Component
     /// <summary>What was bought already: "purse 3, books 1".</summary>
     public static void Sold(string products)
     {
-        var bought = products.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(product => product.Split(' ')).ToDictionary(part => part[0], part => int.Parse(part[1], null));
+        var bought = products.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            .Select(product => product.Split(' ')).ToDictionary(part => part[0], part => int.Parse(part[1], null));
         Shop.OnServerProductListUpdate(Shop.GetAllData().ToDictionary(product => product.productid, product => bought.GetValueOrDefault(product.productid)));
         NetworkEventDispatcher.GetInstance().ScShopItemUpdateAction();
     }
@@ -41,7 +42,8 @@ public sealed class ShopSamples : Component
     public static void Running(int days)
     {
         var player = User.Player;
-        (player.LoginBonusType1, player.TimeAdFreePackExpire) = (days, Clock.UtcNow.AddDays(days).Ticks / TimeSpan.TicksPerMillisecond - DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerMillisecond);
+        (player.LoginBonusType1, player.TimeAdFreePackExpire) =
+            (days, Clock.UtcNow.AddDays(days).Ticks / TimeSpan.TicksPerMillisecond - DateTime.UnixEpoch.Ticks / TimeSpan.TicksPerMillisecond);
     }
 
     /// <summary>One package by itself.</summary>

@@ -11,7 +11,8 @@ public sealed class TextRoom : IDisposable
     static readonly LanguageType[] Others = [LanguageType.Japanese, LanguageType.Thai, LanguageType.Chinese_Simple, LanguageType.Chinese_Traditional];
 
     /// <summary>A text of a screen, with the nearest picture behind all of it.</summary>
-    sealed record Place(string Path, int Number, SceneObject? Row, string Text, Rect Area, string Ground, Dictionary<string, (string Key, Rect Area, float Depth)> Pictures, bool IsCutOff);
+    sealed record Place(string Path, int Number, SceneObject? Row, string Text, Rect Area, string Ground,
+        Dictionary<string, (string Key, Rect Area, float Depth)> Pictures, bool IsCutOff);
 
     /// <summary>Every text without room, of a template or sample.</summary>
     public IEnumerable<string> Check(string template)
@@ -26,14 +27,16 @@ public sealed class TextRoom : IDisposable
             var places = Show(template, language);
             return from place in places
                 let before = Twin(place)
-                where place.IsCutOff || Leaves(place, before) || Array.Exists(places, other => Meet(place, other) && before is not null && Twin(other) is { } twin && !Meet(before, twin))
+                where place.IsCutOff || Leaves(place, before)
+                    || Array.Exists(places, other => Meet(place, other) && before is not null && Twin(other) is { } twin && !Meet(before, twin))
                 select Tell(place, language);
         }
 
         Place? Twin(Place place) => Array.Find(english, other => (other.Path, other.Number) == (place.Path, place.Number));
     }
 
-    static bool Leaves(Place place, Place? before) => before is { Ground: not "" } && place.Pictures.TryGetValue(before.Ground, out var picture) && Overhang(place.Area, picture.Area) > Tolerance;
+    static bool Leaves(Place place, Place? before) =>
+        before is { Ground: not "" } && place.Pictures.TryGetValue(before.Ground, out var picture) && Overhang(place.Area, picture.Area) > Tolerance;
 
     /// <summary>Whether two texts of a row run into each other.</summary>
     static bool Meet(Place one, Place other) => one != other && one.Row == other.Row
@@ -51,13 +54,17 @@ public sealed class TextRoom : IDisposable
         L10N.SetLang(screen, keepTextIfNotFound: true);
         game.Run(0.8);
         var pictures = screen.GetAllBelow<Sprite>().Where(sprite => sprite.SpriteName.Length > 0).GroupBy(sprite => sprite.Object.Path)
-            .SelectMany(same => same.Select((sprite, number) => (Key: $"{same.Key} {number}", Area: AreaOf(screen, sprite), Depth: sprite.Object.WorldPosition.Z))).ToDictionary(picture => picture.Key);
-        var labels = screen.GetAllBelow<Label>().FindAll(label => label.Text.Length > 0 && MathF.Abs(label.Object.WorldRotation.Z) < 0.01f); // what turns is never twice at the same place
+            .SelectMany(same => same.Select((sprite, number) =>
+                (Key: $"{same.Key} {number}", Area: AreaOf(screen, sprite), Depth: sprite.Object.WorldPosition.Z))).ToDictionary(picture => picture.Key);
+        // What turns is never twice at the same place.
+        var labels = screen.GetAllBelow<Label>().FindAll(label => label.Text.Length > 0 && MathF.Abs(label.Object.WorldRotation.Z) < 0.01f);
         return [.. from label in labels
             let path = label.Object.Path
             let area = AreaOf(screen, label)
-            let grounds = pictures.Where(picture => Overhang(area, picture.Value.Area) <= 0 && picture.Value.Depth >= label.Object.WorldPosition.Z).OrderBy(picture => picture.Value.Depth)
-            select new Place(path, labels.TakeWhile(other => other != label).Count(other => other.Object.Path == path), label.Object.Parent, label.Text, area, grounds.FirstOrDefault().Key ?? "", pictures, label.IsCutOff)];
+            let grounds = pictures.Where(picture => Overhang(area, picture.Value.Area) <= 0 && picture.Value.Depth >= label.Object.WorldPosition.Z)
+                .OrderBy(picture => picture.Value.Depth)
+            select new Place(path, labels.TakeWhile(other => other != label).Count(other => other.Object.Path == path),
+                label.Object.Parent, label.Text, area, grounds.FirstOrDefault().Key ?? "", pictures, label.IsCutOff)];
     }
 
     /// <summary>How far a rectangle reaches beyond another one.</summary>

@@ -6,7 +6,10 @@ namespace Tamberlow.Kit;
 public sealed class TradeSamples : Component
 {
     static readonly (string Name, int Level, int Guild)[] Guests =
-        [("Quintus Falco", 41, 12), ("Marcella Dray", 38, 7), ("Orsin the Lame", 33, 0), ("Aelia Secunda", 29, 3), ("Marcus Tullio", 19, 0), ("Thaleia Brine", 38, 39), ("Philon", 30, 0), ("Zerah", 29, 4)];
+        [
+            ("Quintus Falco", 41, 12), ("Marcella Dray", 38, 7), ("Orsin the Lame", 33, 0), ("Aelia Secunda", 29, 3),
+            ("Marcus Tullio", 19, 0), ("Thaleia Brine", 38, 39), ("Philon", 30, 0), ("Zerah", 29, 4),
+        ];
 
     static DaoUdPlayer Player => User.Player;
 
@@ -21,7 +24,10 @@ public sealed class TradeSamples : Component
     public static void Caravans(string state)
     {
         var numbers = Read(state);
-        var info = new NetObject { { "T1", new NetObject { { "T1", 22 }, { "T2", 6 }, { "T3", numbers[2] } } }, { "T2", new NetArray(Guests.Take(numbers[0]).Select(Caravan)) } };
+        var info = new NetObject
+        {
+            { "T1", new NetObject { { "T1", 22 }, { "T2", 6 }, { "T3", numbers[2] } } }, { "T2", new NetArray(Guests.Take(numbers[0]).Select(Caravan)) },
+        };
         if (numbers[1] > 0)
             info.Add("T3", Caravan(Guests[5], 9));
         SMReceiveManager.GetInstance().netReciveTrade.ScTradeInfo(info);
@@ -58,7 +64,8 @@ public sealed class TradeSamples : Component
     {
         var caravan = new NetObject
         {
-            { "T1", 1.0 + number }, { "T2", guest.Name }, { "T3", guest.Level }, { "T4", 3 }, { "T5", 12 }, { "T6", guest.Level * 120 }, { "T7", 1 }, { "T8", 100.0 + number }, { "T9", 2 },
+            { "T1", 1.0 + number }, { "T2", guest.Name }, { "T3", guest.Level }, { "T4", 3 }, { "T5", 12 },
+            { "T6", guest.Level * 120 }, { "T7", 1 }, { "T8", 100.0 + number }, { "T9", 2 },
         };
         if (guest.Guild > 0)
         {

@@ -8,10 +8,13 @@ public sealed class WorldSamples : Component
     /// <summary>Who holds the places of a map: name or army, level, nation, a guild with its emblem and rank, and seconds that are left.</summary>
     static readonly (string Name, int Level, int Nation, string Guild, int Emblem, int Rank, int Seconds)[] Holders =
     [
-        ("", 12, 0, "", 0, 0, 0), ("Quintus Falco", 31, 1, "First Cohort", 2, 2, 18_760), ("", 18, 0, "", 0, 0, 0), ("Octavia Rufa", 24, 2, "Tide Runners", 15, 4, 27_068),
-        ("", 21, 0, "", 0, 0, 0), ("Nestor of Kelos", 19, 2, "Night Watch", 39, 3, 24_242), ("", 23, 0, "", 0, 0, 0), ("Octavia Rufa", 24, 2, "Tide Runners", 15, 4, 7_533),
+        ("", 12, 0, "", 0, 0, 0), ("Quintus Falco", 31, 1, "First Cohort", 2, 2, 18_760),
+        ("", 18, 0, "", 0, 0, 0), ("Octavia Rufa", 24, 2, "Tide Runners", 15, 4, 27_068),
+        ("", 21, 0, "", 0, 0, 0), ("Nestor of Kelos", 19, 2, "Night Watch", 39, 3, 24_242),
+        ("", 23, 0, "", 0, 0, 0), ("Octavia Rufa", 24, 2, "Tide Runners", 15, 4, 7_533),
         ("Livia Corvina", 17, 2, "", 0, 0, 12_017), ("", 16, 0, "", 0, 0, 0), ("Tullia Maro", 26, 3, "Oak and Ash", 41, 2, 6_535), ("", 14, 0, "", 0, 0, 0),
-        ("Ennia Prisca", 15, 1, "Iron Oath", 7, 3, 3_146), ("", 16, 0, "", 0, 0, 0), ("Aelia Secunda", 22, 2, "Tide Runners", 15, 4, 14_991), ("", 25, 0, "", 0, 0, 0),
+        ("Ennia Prisca", 15, 1, "Iron Oath", 7, 3, 3_146), ("", 16, 0, "", 0, 0, 0),
+        ("Aelia Secunda", 22, 2, "Tide Runners", 15, 4, 14_991), ("", 25, 0, "", 0, 0, 0),
     ];
 
     static SMReceiveManager Replies => SMReceiveManager.GetInstance();
@@ -72,7 +75,8 @@ public sealed class WorldSamples : Component
             Replies.netReciveResourceProduct.ScMineList(Sites("Mi", 12));
     }
 
-    static NetObject Sites(string prefix, int guildKey) => new() { { "List", new NetArray(Holders.Select((_, place) => Site(prefix, guildKey, place))) }, { "1", Holders.Length } };
+    static NetObject Sites(string prefix, int guildKey) =>
+        new() { { "List", new NetArray(Holders.Select((_, place) => Site(prefix, guildKey, place))) }, { "1", Holders.Length } };
 
     static NetObject Site(string prefix, int guildKey, int place)
     {
@@ -80,8 +84,10 @@ public sealed class WorldSamples : Component
         var army = Tables.GetBattleNpcReadonly((2 + place) * 100 + 3)!;
         var site = new NetObject
         {
-            { $"{prefix}1", Home * 100.0 + place + 1 }, { $"{prefix}2", name == "" ? -army.idx : name == Holders[3].Name ? Me : place + 10.0 }, { $"{prefix}3", place + 1 }, { $"{prefix}4", Home }, { $"{prefix}5", 1 },
-            { $"{prefix}6", name == "" ? army.Name : name }, { $"{prefix}7", level }, { $"{prefix}9", emblem }, { $"{prefix}10", seconds }, { $"{prefix}11", nation },
+            { $"{prefix}1", Home * 100.0 + place + 1 }, { $"{prefix}2", name == "" ? -army.idx : name == Holders[3].Name ? Me : place + 10.0 },
+            { $"{prefix}3", place + 1 }, { $"{prefix}4", Home }, { $"{prefix}5", 1 },
+            { $"{prefix}6", name == "" ? army.Name : name }, { $"{prefix}7", level },
+            { $"{prefix}9", emblem }, { $"{prefix}10", seconds }, { $"{prefix}11", nation },
             { $"{prefix}{guildKey}", rank }, { $"{prefix}{guildKey + 1}", guild },
         };
         if (guildKey == 13)
@@ -109,7 +115,8 @@ public sealed class WorldSamples : Component
         Object.GetBelow<VMWorld>()!.Open(ScType.World);
         Replies.netReciveCity.ScCityList(new()
         {
-            { "C1", new NetArray(Tables.GetCities().GetCities().Select(City)) }, { "C2", new NetObject { { "I1", 1 }, { "I2", 0 } } }, { "C3", HarbourSamples.Owners },
+            { "C1", new NetArray(Tables.GetCities().GetCities().Select(City)) },
+            { "C2", new NetObject { { "I1", 1 }, { "I2", 0 } } }, { "C3", HarbourSamples.Owners },
         });
     }
 

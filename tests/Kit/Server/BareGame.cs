@@ -51,7 +51,8 @@ public sealed class BareGame : IAsyncDisposable
 
     public async Task<JsonObject> PostAsync(int command, object payload)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post, _server.LoginServer) { Content = JsonContent.Create(new { game = 1, cmd = command, payload }) };
+        using var request = new HttpRequestMessage(HttpMethod.Post,
+            _server.LoginServer) { Content = JsonContent.Create(new { game = 1, cmd = command, payload }) };
         request.Headers.Add("token", Token);
         using var answer = await Http.SendAsync(request);
         return (await answer.EnsureSuccessStatusCode().Content.ReadFromJsonAsync<JsonObject>())!;
@@ -115,8 +116,8 @@ public sealed class BareGame : IAsyncDisposable
             throw new IOException($"The server did not let {_account} in: {reason}");
         return await AskAsync("PLAYER_INFO", "Player.LOGIN", new EnterWorld
         {
-            Player = Player, KeyDigest = CommonUtil.GetMD5Hash((string)Character["sKey"]!), Hero = 1, Name = "", OldChannel = -1, PushId = "pid", System = "android", IsGameMaster = 1,
-            Language = 10, IsInvited = 0,
+            Player = Player, KeyDigest = CommonUtil.GetMD5Hash((string)Character["sKey"]!), Hero = 1, Name = "", OldChannel = -1, PushId = "pid",
+            System = "android", IsGameMaster = 1, Language = 10, IsInvited = 0,
         });
     }
 

@@ -21,7 +21,9 @@ public sealed class TestServer : IAsyncLifetime
 
     public static string LastError { get; private set; } = "";
 
-    public async Task InitializeAsync() => Server = await GameServer.StartAsync(new(Folder, GameContent.Tables) { Clock = Clock, Neighbours = Neighbours, AreNeighboursActive = AreNeighboursActive });
+    public async Task InitializeAsync() =>
+        Server =
+        await GameServer.StartAsync(new(Folder, GameContent.Tables) { Clock = Clock, Neighbours = Neighbours, AreNeighboursActive = AreNeighboursActive });
 
     /// <summary>Changes a player as no command could.</summary>
     public Task ChangeAsync(string name, Action<Player> change) =>
@@ -52,7 +54,8 @@ public sealed class TestServer : IAsyncLifetime
     public Task AwaitIslesAsync(int minutes = 5)
     {
         var world = Server.World;
-        var times = Enumerable.Range(world.Day, 5).Where(day => World.SeasonOf(day) == SummerBattles.Config.ESeasonID).Select(day => world.TimeOf(day, SummerBattles.Config.StartTime) + minutes * 60_000);
+        var times = Enumerable.Range(world.Day, 5).Where(day => World.SeasonOf(day) == SummerBattles.Config.ESeasonID)
+            .Select(day => world.TimeOf(day, SummerBattles.Config.StartTime) + minutes * 60_000);
         return PassAsync(TimeSpan.FromMilliseconds(times.First(time => time >= world.Milliseconds) - world.Milliseconds));
     }
 

@@ -66,7 +66,8 @@ public static class Camera
         Vector3 Project(Vector3 at) => new((Screen(at) - corner) * samples, Vector3.Dot(at, Viewer));
         film.Draw(facets, Project);
         var seen = Array.ConvertAll(facets, facet => (A: Project(facet.A.At), B: Project(facet.B.At), C: Project(facet.C.At)));
-        var coats = Array.ConvertAll(looks, look => look.Model.Facets.Select(facet => new Coat(facet.Paint, Stuff.Tiled.Contains(facet.Paint), Stuff.HoldsSnow(facet.Paint))).ToArray());
+        var coats = Array.ConvertAll(looks,
+            look => look.Model.Facets.Select(facet => new Coat(facet.Paint, Stuff.Tiled.Contains(facet.Paint), Stuff.HoldsSnow(facet.Paint))).ToArray());
         var sun = new Light(Sun, facets, detail);
         var sky = Sky.AsParallel().AsOrdered().Select(from => new Light(from, facets, detail / 4f)).ToArray();
 

@@ -32,7 +32,10 @@ public static class CityKit
         ["building_House2_humble"] = "building_house02", ["building_House5_grown"] = "building_house01", ["building_House7"] = "building_house03",
     };
 
-    /// <summary>What is seldom seen together lies on pages of its own: a young city needs no golden roofs, a summer no snow, a day no lamps. Doves also fly over the campaign.</summary>
+    /// <summary>
+    /// What is seldom seen together lies on pages of its own: a young city needs no golden roofs, a summer no snow, a day no
+    /// lamps. Doves also fly over the campaign.
+    /// </summary>
     static string Shelf(Sprite sprite)
     {
         bool Is(string start) => sprite.Name.StartsWith(start, StringComparison.Ordinal);
@@ -40,7 +43,8 @@ public static class CityKit
         var growth = Enum.GetValues<Growth>()
             .MaxBy(growth => sprite.Name.Contains(Catalogue.Suffix(growth), StringComparison.Ordinal) ? Catalogue.Suffix(growth).Length : -1);
         var snow = sprite.Name.EndsWith("_snow", StringComparison.Ordinal) ? " in snow" : "";
-        return (Is("lamps_") ? $"{growth} at night" : Is("building_") || Is("forum") ? $"{growth}" : Is("landmark_") && !Is("landmark_Doves_0") ? "Landmarks" : "Always") + snow;
+        return (Is("lamps_") ? $"{growth} at night" : Is("building_") || Is("forum") ? $"{growth}"
+            : Is("landmark_") && !Is("landmark_Doves_0") ? "Landmarks" : "Always") + snow;
     }
 
     /// <summary>Soft light keeps all its tones.</summary>
@@ -125,7 +129,8 @@ public static class CityKit
         var frame = Camera.Frame(Built(at => build(at, 0)));
         frame.Inflate(8, 8);
         return Enumerable.Range(0, count).Select(step =>
-            new Sprite($"{name}_{step:D2}", SKImage.FromBitmap(Camera.Shoot(frame, 3, 48, new Look(Built(at => build(at, step / (float)count))))[0]), Pivot: new(-frame.Left, -frame.Top)));
+            new Sprite($"{name}_{step:D2}", SKImage.FromBitmap(Camera.Shoot(frame, 3, 48, new Look(Built(at => build(at, step / (float)count))))[0]),
+                Pivot: new(-frame.Left, -frame.Top)));
     }
 
     /// <summary>Where everything stands, in pixels from the middle of the city, right and down.</summary>

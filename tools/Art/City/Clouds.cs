@@ -10,7 +10,10 @@ public static class Clouds
     public static SKImage Paint() => Picture.Draw(Width, Height, canvas =>
     {
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 22);
-        using var paint = new SKPaint { IsAntialias = true, MaskFilter = soft, Color = Palette.AegeanDeep.Mix(Palette.Grades[3], 0.3f).Mix(Palette.Umber, 0.35f) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, MaskFilter = soft, Color = Palette.AegeanDeep.Mix(Palette.Grades[3], 0.3f).Mix(Palette.Umber, 0.35f),
+        };
         using var layer = new SKPaint { Color = SKColors.White.WithAlpha(62) };
         canvas.SaveLayer(layer);
         for (var cloud = 0; cloud < Number; cloud++)

@@ -19,7 +19,8 @@ public static class Effects
     public static IEnumerable<Sprite> Drift(string name, Action<SKCanvas, int> draw) => Picture.Series(name, Kinds, Flake, draw);
 
     public static bool IsLight(string sprite) =>
-        sprite.StartsWith("effect_", StringComparison.Ordinal) || sprite.StartsWith("lamps_", StringComparison.Ordinal) || sprite.StartsWith("season_", StringComparison.Ordinal);
+        sprite.StartsWith("effect_", StringComparison.Ordinal) || sprite.StartsWith("lamps_", StringComparison.Ordinal)
+        || sprite.StartsWith("season_", StringComparison.Ordinal);
 
     /// <summary>A thread of smoke that leans with the wind and repeats without a seam.</summary>
     public static IEnumerable<Sprite> Smoke() => Picture.Series("effect_smoke", Frames, SmokeSize, (canvas, frame) =>
@@ -49,7 +50,8 @@ public static class Effects
         }
     });
 
-    public static IEnumerable<Sprite> LevelUp() => Picture.Series("effect_levelup", Frames, FrameSize, (canvas, frame) => Blessing(canvas, (frame + 0.5f) / Frames));
+    public static IEnumerable<Sprite> LevelUp() =>
+        Picture.Series("effect_levelup", Frames, FrameSize, (canvas, frame) => Blessing(canvas, (frame + 0.5f) / Frames));
 
     static void Petals(SKCanvas canvas, int count, float width, float length, SKColor colour)
     {

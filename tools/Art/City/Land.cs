@@ -148,7 +148,8 @@ public sealed class Land(Season season)
         const int Patches = 26, Tufts = 420;
         var seed = (int)(quarter.X * 31 + quarter.Y * 7);
         canvas.Save();
-        canvas.ClipRect(SKRect.Create(quarter.X - quarter.Width / 2 + 0.1f, quarter.Y - quarter.Depth / 2 + 0.1f, quarter.Width - 0.2f, quarter.Depth - 0.2f), antialias: true);
+        canvas.ClipRect(SKRect.Create(quarter.X - quarter.Width / 2 + 0.1f, quarter.Y - quarter.Depth / 2 + 0.1f, quarter.Width - 0.2f, quarter.Depth - 0.2f),
+            antialias: true);
         for (var i = 0; i < Patches; i++)
         {
             var at = Spot(i, 1);
@@ -171,7 +172,8 @@ public sealed class Land(Season season)
         }
         canvas.Restore();
 
-        SKPoint Spot(int i, int kind) => new(quarter.X + (Noise.Hash(seed + kind, i, 1) - 0.5f) * quarter.Width, quarter.Y + (Noise.Hash(seed + kind, i, 2) - 0.5f) * quarter.Depth);
+        SKPoint Spot(int i, int kind) =>
+            new(quarter.X + (Noise.Hash(seed + kind, i, 1) - 0.5f) * quarter.Width, quarter.Y + (Noise.Hash(seed + kind, i, 2) - 0.5f) * quarter.Depth);
     }
 
     static void Mosaic(SKCanvas canvas, Plot square)

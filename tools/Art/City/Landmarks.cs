@@ -13,7 +13,8 @@ public static class Landmarks
     public static readonly IReadOnlyDictionary<string, Action<Model>> All = new Dictionary<string, Action<Model>>
     {
         ["landmark_Lamps"] = Lamp, ["landmark_Gardens"] = Gardens, ["landmark_Aqueduct"] = Aqueduct, ["landmark_Aqueduct_end"] = CastleOfWater,
-        ["landmark_Colossus"] = at => Colossus(at, Paints.Plain(Bronze.Tone(0.1f)), Brass), ["landmark_Colossus_gold"] = at => Colossus(at, Gold, Paints.Plain(BronzeLight.Tone(0.35f))),
+        ["landmark_Colossus"] = at => Colossus(at, Paints.Plain(Bronze.Tone(0.1f)), Brass),
+        ["landmark_Colossus_gold"] = at => Colossus(at, Gold, Paints.Plain(BronzeLight.Tone(0.35f))),
         ["landmark_Heroes"] = Hero, ["landmark_Theatre"] = Theatre, ["landmark_Sundial"] = Sundial,
         ["landmark_Mausoleum"] = Mausoleum, ["landmark_Terraces"] = HangingGardens, ["landmark_Lions"] = Lion, ["landmark_Helmets"] = Helmet,
         ["landmark_Arch_1"] = at => Arch(at, 1), ["landmark_Arch_2"] = at => Arch(at, 2), ["landmark_Arch_3"] = at => Arch(at, 3),
@@ -58,7 +59,10 @@ public static class Landmarks
     /// <summary>The flock as it is announced.</summary>
     public static void Doves(SKCanvas canvas)
     {
-        foreach (var (x, y, size, beat) in (ReadOnlySpan<(float, float, float, float)>)[(20, 20, 5, 0.2f), (-62, -52, 3.2f, 0.8f), (66, -78, 2.6f, 0.05f), (-70, 60, 2.4f, 0.3f)])
+        foreach (var (x, y, size, beat) in (ReadOnlySpan<(float, float, float, float)>)
+        [
+            (20, 20, 5, 0.2f), (-62, -52, 3.2f, 0.8f), (66, -78, 2.6f, 0.05f), (-70, 60, 2.4f, 0.3f),
+        ])
         {
             canvas.Save();
             canvas.Translate(x, y);
@@ -92,7 +96,8 @@ public static class Landmarks
         {
             var corner = lawn.At(0, 0, 0, side);
             foreach (var x in Both(1)) corner.At(x * 2.9f, 4.4f).Hedge(3.2f, Cypress.Tone(0.15f));
-            corner.At(2.9f, 2.9f, 0, side).Flowers(2.2f, side % 2 == 0 ? Terracotta : Grades[3]).At(0, 0.8f).Flowers(2.2f, side % 2 == 0 ? Wheat : Terracotta.Tone(0.4f));
+            corner.At(2.9f, 2.9f, 0, side).Flowers(2.2f, side % 2 == 0 ? Terracotta : Grades[3])
+                .At(0, 0.8f).Flowers(2.2f, side % 2 == 0 ? Wheat : Terracotta.Tone(0.4f));
             corner.At(1.15f, 3.6f).Cypress(2.3f).At(-2.3f, 0).Cypress(2.3f);
             if (side != 2) corner.At(1.95f, 1.95f, 0, 0.5f).Bench();
             corner.At(4.0f, 4.0f).Tree(side == 2 ? Terracotta.Tone(0.55f) : Olive, 1.3f, side);
@@ -118,7 +123,8 @@ public static class Landmarks
         at.Tower(Sand, 2.4f, 4.4f).At(0, 0, 4.56f).Box(Water, 1.7f, 1.7f, 0.08f);
         var basin = at.At(0, 2.2f);
         basin.Box(White, 3.2f, 2.0f, 0.5f).At(0, 0, 0.5f).Box(Water, 2.8f, 1.6f, 0.02f);
-        at.At(0, 1.2f, 0.5f).Panel(Water, 0.14f, new(-0.5f, 0), new(0.5f, 0), new(0.36f, 3.2f), new(-0.36f, 3.2f)).Panel(Linen, 0.17f, new(-0.12f, 0), new(0.06f, 0), new(0.02f, 3.2f), new(-0.08f, 3.2f));
+        at.At(0, 1.2f, 0.5f).Panel(Water, 0.14f, new(-0.5f, 0), new(0.5f, 0), new(0.36f, 3.2f), new(-0.36f, 3.2f))
+            .Panel(Linen, 0.17f, new(-0.12f, 0), new(0.06f, 0), new(0.02f, 3.2f), new(-0.08f, 3.2f));
         at.At(0, 1.2f, 3.5f).Arch(1.0f, 0.7f, Gold);
     }
 
@@ -141,7 +147,8 @@ public static class Landmarks
         foreach (var side in Both(1))
         {
             body.At(side * 0.38f, 0.12f).Ball(trim, 0.27f, 0.34f, 12);
-            body.Pole(metal, new(side * 0.38f, 0, 0.1f), new(side * 0.34f, 0.06f, 1.2f), 0.19f).Pole(metal, new(side * 0.34f, 0.05f, 1.1f), new(side * 0.25f, 0, 2.2f), 0.26f);
+            body.Pole(metal, new(side * 0.38f, 0, 0.1f), new(side * 0.34f, 0.06f, 1.2f), 0.19f)
+                .Pole(metal, new(side * 0.34f, 0.05f, 1.1f), new(side * 0.25f, 0, 2.2f), 0.26f);
             body.Pole(trim, new(side * 0.37f, 0.02f, 0.45f), new(side * 0.345f, 0.07f, 1.2f), 0.215f);
             body.At(side * 0.27f, 0.3f, 3.15f).Ball(metal, 0.33f, 0.5f, 12);
             body.At(side * 0.62f, 0, 3.55f).Ball(trim, 0.28f, 0.5f, 12);
@@ -163,7 +170,8 @@ public static class Landmarks
         body.Pole(BronzeDark, new(-1.17f, 0.42f, 0), new(-1.17f, 0.36f, 4.8f), 0.06f).At(-1.17f, 0.36f, 4.75f).Lathe(Gold, 6, new(0.14f, 0), new(0, 0.6f));
         for (var fold = 0; fold < 6; fold++)
         {
-            Vector3 Hem(int step, float z) => new((step / 6f - 0.5f) * (z > 3 ? 1.3f : 2.1f) + (z > 3 ? 0 : 0.15f), -0.45f - (z > 3 ? 0 : 0.3f + 0.12f * (step % 2)), z);
+            Vector3 Hem(int step, float z) =>
+                new((step / 6f - 0.5f) * (z > 3 ? 1.3f : 2.1f) + (z > 3 ? 0 : 0.15f), -0.45f - (z > 3 ? 0 : 0.3f + 0.12f * (step % 2)), z);
             body.Face(Crimson, Hem(fold, 3.95f), Hem(fold + 1, 3.95f), Hem(fold + 1, 0.7f), Hem(fold, 0.7f));
         }
     }
@@ -188,14 +196,17 @@ public static class Landmarks
                 var high = 0.06f + (row + 1) * 0.32f;
                 var seat = side is 4 or 13 ? Grey : row == 2 ? RedStripes : White;
                 bowl.Face(White, Rim(side, inner, low), Rim(side + 1, inner, low), Rim(side + 1, inner, high), Rim(side, inner, high));
-                bowl.Face(seat == RedStripes ? Crimson : seat, Rim(side, inner, high), Rim(side + 1, inner, high), Rim(side + 1, outer, high), Rim(side, outer, high));
+                bowl.Face(seat == RedStripes ? Crimson : seat, Rim(side, inner, high),
+                    Rim(side + 1, inner, high), Rim(side + 1, outer, high), Rim(side, outer, high));
             }
         const float Edge = 1.7f + Rows * 0.36f, Top = 0.06f + Rows * 0.32f;
         for (var side = 0; side < Sides; side++)
         {
             bowl.Face(Sand, Rim(side, Edge, 0), Rim(side + 1, Edge, 0), Rim(side + 1, Edge, Top + 0.9f), Rim(side, Edge, Top + 0.9f));
-            bowl.Face(Sand, Rim(side, Edge - 0.3f, Top), Rim(side + 1, Edge - 0.3f, Top), Rim(side + 1, Edge - 0.3f, Top + 0.9f), Rim(side, Edge - 0.3f, Top + 0.9f));
-            bowl.Face(White, Rim(side, Edge - 0.34f, Top + 0.9f), Rim(side + 1, Edge - 0.34f, Top + 0.9f), Rim(side + 1, Edge + 0.04f, Top + 0.9f), Rim(side, Edge + 0.04f, Top + 0.9f));
+            bowl.Face(Sand, Rim(side, Edge - 0.3f, Top), Rim(side + 1, Edge - 0.3f, Top),
+                Rim(side + 1, Edge - 0.3f, Top + 0.9f), Rim(side, Edge - 0.3f, Top + 0.9f));
+            bowl.Face(White, Rim(side, Edge - 0.34f, Top + 0.9f), Rim(side + 1, Edge - 0.34f, Top + 0.9f),
+                Rim(side + 1, Edge + 0.04f, Top + 0.9f), Rim(side, Edge + 0.04f, Top + 0.9f));
             if (side % 3 == 1) bowl.At(Rim(side, Edge - 0.15f, 0).X, Rim(side, Edge - 0.15f, 0).Y, Top + 0.9f).Banner(side % 2 == 0 ? Crimson : Teal, 1.5f);
         }
         foreach (var x in Both(1)) // the ends of the rows
@@ -204,14 +215,16 @@ public static class Landmarks
         var stage = bowl.At(0, 1.35f, 0.06f);
         stage.Box(White, 4.6f, 1.5f, 0.4f, Wood);
         foreach (var x in Both(2.1f)) stage.At(x, -0.4f, 0.4f).Column(1.5f, 0.13f).At(0, 0, 1.5f).Ball(Gold, 0.17f, 0.34f);
-        stage.At(-0.7f, 0, 0.4f, 1.6f).Figure(new(Skin, Linen, Crimson, Arm: 2.4f, Long: true), 0).At(0, -1.3f).Figure(new(Skin, Gold, Teal, Arm: 1.6f, Long: true), 0.2f);
+        stage.At(-0.7f, 0, 0.4f, 1.6f).Figure(new(Skin, Linen, Crimson, Arm: 2.4f, Long: true), 0)
+            .At(0, -1.3f).Figure(new(Skin, Gold, Teal, Arm: 1.6f, Long: true), 0.2f);
         for (var guest = 0; guest < 34; guest++)
         {
             var row = guest % Rows;
             var along = 0.8f + 16.4f * Noise.Hash(guest, 1, 90);
             var (sin, cos) = MathF.SinCos(MathF.PI + MathF.PI * along / Sides);
             var radius = 1.9f + row * 0.36f;
-            bowl.At(cos * radius, sin * radius, 0.06f + (row + 1) * 0.32f).Ball(guest % 4 == 0 ? Crimson : guest % 4 == 1 ? Teal : guest % 4 == 2 ? Ochre : Rose, 0.13f, 0.34f, 7)
+            bowl.At(cos * radius, sin * radius, 0.06f + (row + 1) * 0.32f)
+                .Ball(guest % 4 == 0 ? Crimson : guest % 4 == 1 ? Teal : guest % 4 == 2 ? Ochre : Rose, 0.13f, 0.34f, 7)
                 .At(0, 0, 0.3f).Ball(Skin, 0.09f, 0.18f, 7);
         }
     }
@@ -223,13 +236,15 @@ public static class Landmarks
         for (var i = 0; i < 7; i++)
         {
             Vector3 Cloth(int step, float z) =>
-                new(0.08f + step * 0.27f, 0.035f * step * MathF.Sin(step * 1.1f - MathF.Tau * phase), z * (1 - step * 0.07f) - 0.03f * step + 0.012f * step * MathF.Cos(step * 1.1f - MathF.Tau * phase));
+                new(0.08f + step * 0.27f, 0.035f * step * MathF.Sin(step * 1.1f - MathF.Tau * phase),
+                    z * (1 - step * 0.07f) - 0.03f * step + 0.012f * step * MathF.Cos(step * 1.1f - MathF.Tau * phase));
             pole.Face(i == 1 ? Gold : Crimson, Cloth(i, 0), Cloth(i + 1, 0), Cloth(i + 1, -0.95f), Cloth(i, -0.95f));
         }
     }
 
     /// <summary>A golden roof for a tower of the wall.</summary>
-    static void Helmet(Model at) => at.At(0, 0, 3.0f).Box(White, 1.7f, 1.7f, 0.5f).At(0, 0, 0.5f).Hip(1.6f, 1.6f, 1.5f, GoldRoof).At(0, 0, 1.6f).Ball(Gold, 0.17f, 0.55f);
+    static void Helmet(Model at) =>
+        at.At(0, 0, 3.0f).Box(White, 1.7f, 1.7f, 0.5f).At(0, 0, 0.5f).Hip(1.6f, 1.6f, 1.5f, GoldRoof).At(0, 0, 1.6f).Ball(Gold, 0.17f, 0.55f);
 
     static void Sundial(Model at)
     {
@@ -240,9 +255,11 @@ public static class Landmarks
         var foot = at.At(0, 0, 0.15f).Steps(White, 1.9f, 1.9f, 0.5f, 2, 0.2f).At(0, 0, 0.5f).Box(Ashlar, 1.1f, 1.1f, 0.8f).At(0, 0, 0.8f);
         foreach (var x in Both(0.4f)) foreach (var y in Both(0.4f)) foot.At(x, y).Ball(Gold, 0.13f, 0.24f, 8);
         var needle = foot.At(0, 0, 0.2f);
-        needle.Lathe(Paints.Plain(Terracotta.Tone(0.3f)), 4, new(0.58f, 0), new(0.4f, 4.6f), new(0, 4.6f)).At(0, 0, 4.6f).Lathe(Gold, 4, new(0.42f, 0), new(0, 0.7f));
+        needle.Lathe(Paints.Plain(Terracotta.Tone(0.3f)), 4, new(0.58f, 0), new(0.4f, 4.6f), new(0, 4.6f))
+            .At(0, 0, 4.6f).Lathe(Gold, 4, new(0.42f, 0), new(0, 0.7f));
         for (var line = 0; line < 6; line++)
-            foreach (var turn in (ReadOnlySpan<float>)[0, 1]) needle.At(0, 0, 0.7f + line * 0.62f, turn).At(0, 0.4f - line * 0.017f).Box(line % 2 == 0 ? BronzeDark : Gold, 0.3f - 0.03f * (line % 3), 0.05f, 0.22f);
+            foreach (var turn in (ReadOnlySpan<float>)[0, 1]) needle.At(0, 0, 0.7f + line * 0.62f, turn).At(0, 0.4f - line * 0.017f)
+                .Box(line % 2 == 0 ? BronzeDark : Gold, 0.3f - 0.03f * (line % 3), 0.05f, 0.22f);
         at.People((2.0f, 1.4f, 3), (1.2f, 2.2f, 2.3f));
     }
 
@@ -250,7 +267,8 @@ public static class Landmarks
     static void Mausoleum(Model at)
     {
         at.Box(Grey, 7.2f, 7.2f, 0.16f, Lawn);
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-3.1f, 3.1f), (3.1f, -3.1f), (3.1f, 3.1f), (-3.1f, 0), (0, -3.1f), (3.1f, 0.9f), (3.1f, -1.2f)]) at.At(x, y, 0.16f).Cypress(2.4f);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-3.1f, 3.1f), (3.1f, -3.1f), (3.1f, 3.1f), (-3.1f, 0), (0, -3.1f), (3.1f, 0.9f), (3.1f, -1.2f)])
+            at.At(x, y, 0.16f).Cypress(2.4f);
         var podium = at.At(-0.3f, -0.3f, 0.16f).Steps(White, 5.8f, 5.8f, 0.5f, 3, 0.15f).At(0, 0, 0.5f).Box(Ashlar, 4.7f, 4.7f, 2.0f);
         foreach (var turn in (ReadOnlySpan<float>)[0, 1])
         {
@@ -295,7 +313,8 @@ public static class Landmarks
                 var along = Noise.Hash(i, level, 33) - 0.5f;
                 var place = isFront ? top.At(along * w, d / 2 - 0.2f) : top.At(w / 2 - 0.2f, along * d);
                 place.At(0, 0, -0.16f).Bush(leaves[(i + level) % 4].Tone(0.1f * (i % 3 - 1)), 0.24f + 0.12f * Noise.Hash(i, 2));
-                if (i % 3 == 0) (isFront ? top.At(along * w, d / 2 + 0.06f, -0.55f) : top.At(w / 2 + 0.06f, along * d, -0.55f)).Ball(Paints.Leaves(leaves[i % 3]), 0.16f, 0.6f, 7);
+                if (i % 3 == 0) (isFront
+                    ? top.At(along * w, d / 2 + 0.06f, -0.55f) : top.At(w / 2 + 0.06f, along * d, -0.55f)).Ball(Paints.Leaves(leaves[i % 3]), 0.16f, 0.6f, 7);
             }
             if (level == 3) top.At(0, 0).Palm(0, 0, 1.7f).At(0.8f, 0.4f).Tree(Olive, 0.8f, 2).At(-1.4f, 0.2f).Tree(Terracotta.Tone(0.5f), 0.8f, 4);
             else
@@ -303,7 +322,8 @@ public static class Landmarks
                 top.At(w / 2 - 0.5f, d / 2 - 0.55f).Tree(leaves[level], 0.85f, level);
                 top.At(-w / 2 + 0.5f, d / 2 - 0.5f).Cypress(1.7f).At(w - 1.0f, -d + 1.0f).Cypress(1.7f);
             }
-            floor.At(0.15f, d / 2 + 0.1f).Panel(Water, 0.05f, new(-0.24f, 0), new(0.24f, 0), new(0.2f, Floor), new(-0.2f, Floor)).Panel(Linen, 0.07f, new(-0.04f, 0), new(0.05f, 0), new(0.03f, Floor), new(-0.02f, Floor));
+            floor.At(0.15f, d / 2 + 0.1f).Panel(Water, 0.05f, new(-0.24f, 0), new(0.24f, 0), new(0.2f, Floor), new(-0.2f, Floor))
+                .Panel(Linen, 0.07f, new(-0.04f, 0), new(0.05f, 0), new(0.03f, Floor), new(-0.02f, Floor));
         }
         at.At(0.15f, 3.6f, 0.12f).Basin(0.6f);
     }
@@ -314,7 +334,8 @@ public static class Landmarks
         at.Box(White, 1.3f, 2.4f, 0.8f).At(0, 0, 0.8f).Box(Brass, 1.4f, 2.5f, 0.1f);
         var lion = at.At(0, 0, 0.88f, 0, 1.3f);
         lion.At(0, -0.5f).Ball(Gold, 0.38f, 0.7f, 12).At(0, 0.4f).Ball(Gold, 0.34f, 0.74f, 12);
-        foreach (var x in Both(0.22f)) lion.Pole(Gold, new(x, 0.1f, 0.14f), new(x, 0.8f, 0.1f), 0.11f).Pole(Gold, new(x * 1.5f, -0.7f, 0.16f), new(x * 1.6f, -0.15f, 0.1f), 0.13f);
+        foreach (var x in Both(0.22f))
+            lion.Pole(Gold, new(x, 0.1f, 0.14f), new(x, 0.8f, 0.1f), 0.11f).Pole(Gold, new(x * 1.5f, -0.7f, 0.16f), new(x * 1.6f, -0.15f, 0.1f), 0.13f);
         var head = lion.At(0, 0.3f, 0.4f).Ball(Brass, 0.54f, 1.1f, 14).At(0, 0.42f, 0.26f).Ball(Gold, 0.27f, 0.54f, 12);
         head.At(0, 0.24f, 0.06f).Ball(Gold, 0.15f, 0.24f, 8).At(0, 0.12f, 0.13f).Ball(BronzeDark, 0.06f, 0.1f, 6);
         foreach (var x in Both(0.11f)) head.At(x, 0.24f, 0.3f).Ball(BronzeDark, 0.04f, 0.08f, 6).At(x * 1.5f, -0.2f, 0.15f).Ball(Brass, 0.07f, 0.14f, 7);
@@ -328,7 +349,8 @@ public static class Landmarks
         var attic = at.At(0, 0, 4.12f);
         attic.Box(Ashlar, 4.6f, 1.7f, 1.0f).At(0, 0, 1.0f).Box(White, 4.9f, 2.0f, 0.18f);
         at.At(0, 0, 4.0f).Box(glory > 1 ? Gold : White, 4.9f, 2.0f, 0.16f);
-        foreach (var x in (ReadOnlySpan<float>)[-2.0f, -1.25f, 1.25f, 2.0f]) at.At(x, 1.0f, 0.3f).Column(3.65f, 0.15f, glory > 1 && MathF.Abs(x) < 1.5f ? Rose : White);
+        foreach (var x in (ReadOnlySpan<float>)[-2.0f, -1.25f, 1.25f, 2.0f])
+            at.At(x, 1.0f, 0.3f).Column(3.65f, 0.15f, glory > 1 && MathF.Abs(x) < 1.5f ? Rose : White);
         for (var i = 0; i < 5; i++) attic.At(-1.7f + i * 0.85f, 0.85f, 0.2f).Shield(i % 2 == 0 ? Crimson : Teal, 0.29f);
         foreach (var x in Both(1.62f)) at.At(x, 0.86f, 2.2f).Shield(glory > 1 ? Gold : Crimson, 0.27f);
         at.At(2.3f, 0, 1.2f, 1).Shield(glory > 1 ? Gold : Teal, 0.42f);

@@ -44,7 +44,10 @@ public static class Stuff
     public static readonly Paint HotBrick = Paints.Blocks(Terracotta.Tone(0.16f), 0.4f, 0.22f);
     /// <summary>Snow holds on tiles down to the eaves.</summary>
     public static readonly Paint[] Tiled = [Roof, OldRoof, SunRoof, BlueRoof, Straw];
-    /// <summary>How much snow stays. Who can pay for gold also pays somebody to sweep it, who does not get far on a roof; from fires, kilns and baths it goes by itself.</summary>
+    /// <summary>
+    /// How much snow stays. Who can pay for gold also pays somebody to sweep it, who does not get far on a roof; from fires,
+    /// kilns and baths it goes by itself.
+    /// </summary>
     public static float HoldsSnow(Paint paint) => paint == GoldRoof ? 0.62f : Array.IndexOf(FreeOfSnow, paint) >= 0 ? 0.2f : 1;
     static readonly Paint[] FreeOfSnow = [Gold, WarmWater, Ember, Flame, HotBrick];
     public static readonly Paint RedStripes = Paints.Stripes(Countries[0].Tone(0.1f), Marble);

@@ -32,12 +32,16 @@ public static class Effects
         .. Air(),
     ];
 
-    /// <summary>What falls before a battle field: a drop on its way down to the left, a flake and a spark. At night fires burn on it in bowls, and throw their light.</summary>
+    /// <summary>
+    /// What falls before a battle field: a drop on its way down to the left, a flake and a spark. At night fires burn on it in
+    /// bowls, and throw their light.
+    /// </summary>
     static IEnumerable<Sprite> Air()
     {
         yield return new Sprite("air_glow", Picture.Draw(128, 128, canvas =>
         {
-            using var soft = SKShader.CreateRadialGradient(new(64, 64), 63, [SKColors.White, SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
+            using var soft = SKShader.CreateRadialGradient(new(64, 64), 63,
+                [SKColors.White, SKColors.White.WithAlpha(90), SKColors.White.WithAlpha(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
             using var halo = new SKPaint { Shader = soft };
             canvas.DrawCircle(64, 64, 63, halo);
         }));
@@ -45,7 +49,8 @@ public static class Effects
         {
             foreach (var (outline, colour) in new[]
             {
-                ("M22,40 L8,108 L16,108 L34,44 Z M74,40 L88,108 L80,108 L62,44 Z", Palette.Iron.Tone(-.35f)), ("M44,40 L44,110 L52,110 L52,40 Z", Palette.Iron.Tone(-.2f)),
+                ("M22,40 L8,108 L16,108 L34,44 Z M74,40 L88,108 L80,108 L62,44 Z", Palette.Iron.Tone(-.35f)),
+                ("M44,40 L44,110 L52,110 L52,40 Z", Palette.Iron.Tone(-.2f)),
                 ("M10,22 C14,50 34,56 48,56 C62,56 82,50 86,22 Z", Palette.BronzeShade), ("M6,16 L90,16 L88,26 L8,26 Z", Palette.Bronze),
             })
                 canvas.Form(Drawings.Trace(outline), colour, 3);
@@ -62,7 +67,8 @@ public static class Effects
         foreach (var (name, glow, heart) in new[] { ("air_flake", SKColors.White, SKColors.White), ("air_spark", Palette.Terracotta, Palette.Wheat.Tone(.4f)) })
             yield return new Sprite(name, Picture.Draw(36, 36, canvas =>
             {
-                using var soft = SKShader.CreateRadialGradient(new(18, 18), 17, [glow.WithAlpha(200), glow.WithAlpha(70), glow.WithAlpha(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
+                using var soft = SKShader.CreateRadialGradient(new(18, 18), 17,
+                    [glow.WithAlpha(200), glow.WithAlpha(70), glow.WithAlpha(0)], [0, .4f, 1], SKShaderTileMode.Clamp);
                 using var halo = new SKPaint { Shader = soft };
                 canvas.DrawCircle(18, 18, 17, halo);
                 using var paint = Light(heart, 1, .8f);
@@ -90,7 +96,8 @@ public static class Effects
         const int Length = 150, Thickness = 14;
         return new Sprite("projectile_streak", Picture.Draw(Length, Thickness, canvas =>
         {
-            using var fading = SKShader.CreateLinearGradient(new(0, 0), new(Length, 0), [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(150)], SKShaderTileMode.Clamp);
+            using var fading = SKShader.CreateLinearGradient(new(0, 0), new(Length, 0),
+                [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(150)], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { IsAntialias = true, Shader = fading };
             using var wedge = Polygon([new(0, Thickness / 2f), new(Length, Thickness / 2f - 3.5f), new(Length, Thickness / 2f + 3.5f)]);
             canvas.DrawPath(wedge, paint);
@@ -142,7 +149,8 @@ public static class Effects
                 return new(cos * radius * 1.1f, sin * radius);
             }
             var steps = Enumerable.Range(0, 21).Select(i => i / 20f).ToArray();
-            using var arc = Polygon([.. steps.Select(a => On(a, 62)), .. steps.Reverse().Select(a => On(a, 62 - thick * MathF.Sin(MathF.PI * MathF.Pow(a, .7f))))]);
+            using var arc =
+                Polygon([.. steps.Select(a => On(a, 62)), .. steps.Reverse().Select(a => On(a, 62 - thick * MathF.Sin(MathF.PI * MathF.Pow(a, .7f))))]);
             using var paint = Light(colour, fade * (blur > 2 ? .7f : .95f), blur);
             canvas.DrawPath(arc, paint);
         }
@@ -206,7 +214,10 @@ public static class Effects
             var start = random.NextSingle();
             var size = 5 + 6 * random.NextSingle();
             var rise = (t + start) % 1;
-            using var leaf = Polygon([new(0, -size), new(size * .4f, -size * .2f), new(size * .35f, size * .4f), new(0, size), new(-size * .4f, size * .2f), new(-size * .35f, -size * .4f)]);
+            using var leaf = Polygon([
+                new(0, -size), new(size * .4f, -size * .2f), new(size * .35f, size * .4f), new(0, size),
+                new(-size * .4f, size * .2f), new(-size * .35f, -size * .4f),
+            ]);
             canvas.Save();
             canvas.Translate(x + 6 * MathF.Sin(rise * 6 + i), 52 - rise * 112);
             canvas.RotateDegrees(i * 40 + rise * 90);

@@ -17,8 +17,10 @@ public static class FiguresKit
         Func<(string Name, SKImage Face, SKImage Full)>[] sitters =
         [
             .. Heroes.All.Concat(Captains.All).Select<Hero, Func<(string, SKImage, SKImage)>>(hero => () => Portray(hero)),
-            .. Army.All.Select<Soldier, Func<(string, SKImage, SKImage)>>(soldier => () => UnitPortraits.Paint(soldier) is var (face, full) ? (soldier.Sprite, face, full) : default),
-            .. Menagerie.All.Select<Beast, Func<(string, SKImage, SKImage)>>(beast => () => UnitPortraits.Paint(beast) is var (face, full) ? (beast.Sprite, face, full) : default),
+            .. Army.All.Select<Soldier, Func<(string, SKImage, SKImage)>>(soldier => () => UnitPortraits.Paint(soldier) is var (face, full)
+                ? (soldier.Sprite, face, full) : default),
+            .. Menagerie.All.Select<Beast, Func<(string, SKImage, SKImage)>>(beast => () => UnitPortraits.Paint(beast) is var (face, full)
+                ? (beast.Sprite, face, full) : default),
         ];
         Parallel.ForEach(Partitioner.Create(sitters, loadBalance: true), sitter =>
         {
@@ -27,7 +29,8 @@ public static class FiguresKit
             portraits.Add((new(name, face), new(name + "_full", full)));
         });
         Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face)]],
-            [.. portraits.Select(portrait => ($"atlas/UnitPortrait/{portrait.Full.Name}.png", portrait.Full)).OrderBy(page => page.Item1, StringComparer.Ordinal)]);
+            [.. portraits.Select(portrait => ($"atlas/UnitPortrait/{portrait.Full.Name}.png", portrait.Full))
+                .OrderBy(page => page.Item1, StringComparer.Ordinal)]);
         var effects = Effects.Paint().ToLookup(effect => effect.Name.StartsWith("fx_", StringComparison.Ordinal));
         pack.AddAtlas("atlas/Battle",
         [
@@ -36,13 +39,15 @@ public static class FiguresKit
             .. Menagerie.All.AsParallel().AsOrdered().Select(beast => BeastPainter.Paint(beast).ToArray()),
         ]);
         pack.AddJson("Data/figures.json", Menagerie.Join(Barracks.Muster(Army.All)));
-        pack.AddJson("Data/heroes.json", Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
+        pack.AddJson("Data/heroes.json",
+            Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
     }
 
     static (string, SKImage, SKImage) Portray(Hero hero)
     {
         using var painted = new PortraitPainter(new Bust(hero)).Paint();
         var full = SKImage.FromBitmap(painted);
-        return (hero.Sprite, Framing.Framed(256, hero.Backdrop, hero.Id, canvas => canvas.DrawImage(full, Face, SKRect.Create(256, 256), Picture.Smooth)), full);
+        return (hero.Sprite,
+            Framing.Framed(256, hero.Backdrop, hero.Id, canvas => canvas.DrawImage(full, Face, SKRect.Create(256, 256), Picture.Smooth)), full);
     }
 }

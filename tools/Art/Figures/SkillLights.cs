@@ -43,10 +43,12 @@ static class SkillLights
         for (var i = 0; i < 11; i++)
         {
             var side = (i - 5) / 5f;
-            Shard(canvas, side * 66, 66 - 12 * (1 - side * side), side * 34 + random.Next(-6, 7), (44 + 58 * (1 - MathF.Abs(side)) + random.Next(14)) * grown, 17, fade);
+            Shard(canvas, side * 66, 66 - 12 * (1 - side * side), side * 34 + random.Next(-6, 7),
+                (44 + 58 * (1 - MathF.Abs(side)) + random.Next(14)) * grown, 17, fade);
         }
         for (var i = 0; i < 9; i++)
-            Spark(canvas, random.NextSingle() * 170 - 85, 50 - random.NextSingle() * 130 + 30 * t, 6 + 5 * MathF.Abs(MathF.Sin(t * 7 + i)), SKColors.White, fade * .9f);
+            Spark(canvas, random.NextSingle() * 170 - 85, 50 - random.NextSingle() * 130 + 30 * t,
+                6 + 5 * MathF.Abs(MathF.Sin(t * 7 + i)), SKColors.White, fade * .9f);
     }
 
     static void Poison(SKCanvas canvas, float t)
@@ -58,7 +60,8 @@ static class SkillLights
             var reach = 20 + 52 * MathF.Sqrt(t) * (.6f + .4f * random.NextSingle());
             var size = 22 + 16 * random.NextSingle();
             var (sin, cos) = MathF.SinCos(angle);
-            Disc(canvas, cos * reach * 1.2f, 20 + sin * reach * .8f - 20 * t, size, i % 3 == 0 ? Palette.OliveShade : Palette.Olive.Tone(.15f), .55f * Swell(t), 9);
+            Disc(canvas, cos * reach * 1.2f, 20 + sin * reach * .8f - 20 * t, size,
+                i % 3 == 0 ? Palette.OliveShade : Palette.Olive.Tone(.15f), .55f * Swell(t), 9);
         }
         for (var i = 0; i < 14; i++)
         {
@@ -90,7 +93,8 @@ static class SkillLights
                 builder.LineTo(x, Math.Min(y, 60));
             }
             using var way = builder.Detach();
-            ReadOnlySpan<(SKColor Colour, float Width, float Blur)> layers = [(Palette.AegeanLight, fork == 1 ? 20 : 9, 7), (SKColors.White, fork == 1 ? 7 : 3, .7f)];
+            ReadOnlySpan<(SKColor Colour, float Width, float Blur)> layers =
+                [(Palette.AegeanLight, fork == 1 ? 20 : 9, 7), (SKColors.White, fork == 1 ? 7 : 3, .7f)];
             foreach (var (colour, width, blur) in layers)
             {
                 using var paint = Of(colour, strength, blur);
@@ -174,7 +178,8 @@ static class SkillLights
     {
         var random = new Random(14);
         for (var i = 0; i < 12; i++)
-            Disc(canvas, (random.NextSingle() * 2 - 1) * (30 + 70 * MathF.Sqrt(t)), 58 - random.NextSingle() * 40 * MathF.Sqrt(t), 16 + 20 * t, i % 2 == 0 ? Palette.Sandstone : Palette.Parchment, .75f * (1 - t), 5);
+            Disc(canvas, (random.NextSingle() * 2 - 1) * (30 + 70 * MathF.Sqrt(t)), 58 - random.NextSingle() * 40 * MathF.Sqrt(t),
+                16 + 20 * t, i % 2 == 0 ? Palette.Sandstone : Palette.Parchment, .75f * (1 - t), 5);
         for (var i = 0; i < 11; i++)
         {
             var way = random.NextSingle() * 2 - 1;
@@ -184,7 +189,8 @@ static class SkillLights
             canvas.Save();
             canvas.Translate(way * 104 * t, 52 - 4 * height * t * (.9f - t));
             canvas.RotateDegrees(turn + way * 300 * t);
-            using var stone = Polygon(new(-size, -size * .3f), new(-size * .2f, -size * .9f), new(size * .9f, -size * .4f), new(size, size * .4f), new(0, size * .8f), new(-size * .8f, size * .5f));
+            using var stone = Polygon(new(-size, -size * .3f), new(-size * .2f, -size * .9f), new(size * .9f, -size * .4f),
+                new(size, size * .4f), new(0, size * .8f), new(-size * .8f, size * .5f));
             using var lit = Polygon(new(-size, -size * .3f), new(-size * .2f, -size * .9f), new(size * .9f, -size * .4f), new(0, 0));
             using var dark = Of(Palette.UmberLight.Mix(Palette.Iron, .45f), 1.5f - t);
             using var light = Of(Palette.Sandstone.Mix(Palette.Iron, .4f), 1.5f - t);

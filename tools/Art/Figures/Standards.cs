@@ -12,7 +12,8 @@ public static class Standards
     public static IEnumerable<Sprite> Paint() =>
         from side in new[] { (Name: "own", Dye: Palette.Aegean), (Name: "foe", Dye: Palette.Countries[0]) }
         from frame in Enumerable.Range(0, Frames)
-        select new Sprite($"standard_{side.Name}_{frame:D2}", Picture.Draw(Width, Height, canvas => Raise(canvas, side.Dye, MathF.Tau * frame / Frames)), Pivot: new((int)Pole, Height - Foot));
+        select new Sprite($"standard_{side.Name}_{frame:D2}", Picture.Draw(Width, Height, canvas => Raise(canvas, side.Dye, MathF.Tau * frame / Frames)),
+            Pivot: new((int)Pole, Height - Foot));
 
     static void Raise(SKCanvas canvas, SKColor dye, float moment)
     {
@@ -50,9 +51,13 @@ public static class Standards
     static SKPath Hang(float from, float to, float moment)
     {
         const int Steps = 16;
-        SKPoint At(float across, float down) => new(Pole + (across - .5f) * Cloth + Sway(down, across, moment), Bar + down * Drop + (to < 1 ? 0 : MathF.Abs(across - .5f) * -16 * down));
+        SKPoint At(float across, float down) =>
+            new(Pole + (across - .5f) * Cloth + Sway(down, across, moment), Bar + down * Drop + (to < 1 ? 0 : MathF.Abs(across - .5f) * -16 * down));
         var steps = Enumerable.Range(0, Steps + 1).Select(i => i / (float)Steps).ToArray();
-        return Polygon([.. steps.Select(t => At(t, from)), .. steps.Select(t => At(1, from + (to - from) * t)), .. steps.Reverse().Select(t => At(t, to)), .. steps.Reverse().Select(t => At(0, from + (to - from) * t))]);
+        return Polygon([
+            .. steps.Select(t => At(t, from)), .. steps.Select(t => At(1, from + (to - from) * t)),
+            .. steps.Reverse().Select(t => At(t, to)), .. steps.Reverse().Select(t => At(0, from + (to - from) * t)),
+        ]);
     }
 
     static float Sway(float down, float across, float moment) => down * down * 9 * MathF.Sin(moment - down * 2.4f + across * 1.6f);
@@ -71,7 +76,8 @@ public static class Standards
 
     static void Sun(SKCanvas canvas, SKPoint middle, float size)
     {
-        using var star = Polygon([.. Enumerable.Range(0, 16).Select(i => (MathF.Tau * i / 16, i % 2 == 0 ? size : size * .5f)).Select(ray => new SKPoint(middle.X + MathF.Sin(ray.Item1) * ray.Item2, middle.Y - MathF.Cos(ray.Item1) * ray.Item2))]);
+        using var star = Polygon([.. Enumerable.Range(0, 16).Select(i => (MathF.Tau * i / 16, i % 2 == 0 ? size : size * .5f))
+            .Select(ray => new SKPoint(middle.X + MathF.Sin(ray.Item1) * ray.Item2, middle.Y - MathF.Cos(ray.Item1) * ray.Item2))]);
         canvas.Form(star, Palette.BronzeLight, 2);
     }
 

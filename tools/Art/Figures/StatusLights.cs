@@ -64,7 +64,8 @@ static class StatusLights
         for (var i = 0; i < 3; i++)
         {
             var (sin, cos) = MathF.SinCos((t + i) * MathF.Tau / 3);
-            using var shield = Polygon(new(cos * 84, 12 + sin * 24), new(cos * 84 + 12, 18 + sin * 24), new(cos * 84 + 9, 38 + sin * 24), new(cos * 84, 48 + sin * 24), new(cos * 84 - 9, 38 + sin * 24), new(cos * 84 - 12, 18 + sin * 24));
+            using var shield = Polygon(new(cos * 84, 12 + sin * 24), new(cos * 84 + 12, 18 + sin * 24), new(cos * 84 + 9, 38 + sin * 24),
+                new(cos * 84, 48 + sin * 24), new(cos * 84 - 9, 38 + sin * 24), new(cos * 84 - 12, 18 + sin * 24));
             using var halo = Of(Palette.AegeanLight, .6f + .3f * sin, 6);
             using var paint = Of(Palette.AegeanLight.Tone(.4f), .7f + .3f * sin);
             canvas.DrawPath(shield, halo);
@@ -101,7 +102,8 @@ static class StatusLights
         {
             var rise = Round(t, i * .41f);
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            Spark(canvas, cos * 90, 62 + sin * 25 - 92 * rise, 7 * (1 - rise) + 3, i % 2 == 0 ? SKColors.White : Palette.BronzeLight, MathF.Sin(MathF.PI * rise));
+            Spark(canvas, cos * 90, 62 + sin * 25 - 92 * rise, 7 * (1 - rise) + 3,
+                i % 2 == 0 ? SKColors.White : Palette.BronzeLight, MathF.Sin(MathF.PI * rise));
         }
     }
 
@@ -110,7 +112,8 @@ static class StatusLights
         for (var i = 0; i < 5; i++)
         {
             var way = Round(t, i * .4f);
-            Chevron(canvas, (i - 2) * 34, up ? 50 - 84 * way : -34 + 84 * way, 12, up, up ? Palette.BronzeLight : Palette.TerracottaShade.Tone(.15f), MathF.Sin(MathF.PI * way));
+            Chevron(canvas, (i - 2) * 34, up ? 50 - 84 * way : -34 + 84 * way, 12, up,
+                up ? Palette.BronzeLight : Palette.TerracottaShade.Tone(.15f), MathF.Sin(MathF.PI * way));
         }
     }
 }

@@ -162,13 +162,15 @@ public static class Frames
         // Heroes
         .. Coloured("Frame_StageFrame_{0:D2}", ItemGrades, (name, colour) => new(name, null, Of(colour), RimWidth: 6)),
         .. Coloured("Frame_StageFrame_{0:D2}_bg", [Iron, .. ItemGrades], (name, colour) => new(name, Soft(colour.Tone(-.25f))), first: 0),
-        .. Coloured("Label_StageFrame_{0:D2}", ItemGrades, (name, colour) => new(name, Soft(colour.Tone(-.4f)), Of(colour), Height: 48, Radius: 8, RimWidth: 2)),
+        .. Coloured("Label_StageFrame_{0:D2}", ItemGrades,
+            (name, colour) => new(name, Soft(colour.Tone(-.4f)), Of(colour), Height: 48, Radius: 8, RimWidth: 2)),
         .. Coloured("FPhero_decobg{0:D2}", [Iron, Bronze, Wheat], (name, colour) => new(name, null, Of(colour), RimWidth: 6)),
         .. Coloured("Label_Stat_{0:D2}", [TerracottaShade, AegeanDeep, Grades[3].Tone(-.3f)], Strip),
         .. Named("Icon_background_herotype_{0}", (name, colour) => new(name, Of(colour))),
         .. Named("panel_damageType_{0}", (name, colour) => new(name, Soft(colour), Of(colour), RimWidth: 2)),
         // Items
-        .. Coloured("Frame_itemBG_{0:D2}", ItemGrades, (name, colour) => new(name, new(colour.Tone(-.5f), colour.Tone(-.3f), colour.Tone(-.1f)), Of(colour), Lift: -4)),
+        .. Coloured("Frame_itemBG_{0:D2}", ItemGrades,
+            (name, colour) => new(name, new(colour.Tone(-.5f), colour.Tone(-.3f), colour.Tone(-.1f)), Of(colour), Lift: -4)),
         .. Coloured("panel_Equipment_base{0:D2}", ItemGrades, (name, colour) => new(name, Soft(colour.Tone(-.5f)), Of(colour), RimWidth: 2)),
         new("Frame_resource", Well, Tones.Bronze, 96, 96, 48, 3, -4),
         new("Plate_level", Soft(Oxblood), Tones.Bronze, 96, 96, 48, 5),

@@ -27,7 +27,8 @@ public static class Stationery
         using var sheet = outline.Detach();
         using var light = new SKPaint
         {
-            IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, Margin), new(0, Far), [Paper.Tone(.4f), Paper, Parchment.Tone(.24f)], SKShaderTileMode.Clamp),
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(0, Margin), new(0, Far), [Paper.Tone(.4f), Paper, Parchment.Tone(.24f)], SKShaderTileMode.Clamp),
         };
         canvas.DrawPath(sheet, light);
         canvas.Rim(sheet, 2, Sandstone.WithAlpha(120));
@@ -42,7 +43,8 @@ public static class Stationery
         canvas.Restore();
         using var back = new SKPaint
         {
-            IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(Far - Corner + 5, Margin + Corner - 5), new(Far - Corner / 2, Margin + Corner / 2), [Parchment.Tone(.3f), Sandstone.Tone(.1f)], SKShaderTileMode.Clamp),
+            IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(Far - Corner + 5, Margin + Corner - 5),
+                new(Far - Corner / 2, Margin + Corner / 2), [Parchment.Tone(.3f), Sandstone.Tone(.1f)], SKShaderTileMode.Clamp),
         };
         canvas.DrawPath(fold, back);
     }
@@ -50,7 +52,8 @@ public static class Stationery
     /// <summary>A board with long grain, lit along its upper edge; many lie below each other.</summary>
     static void Plank(SKCanvas canvas)
     {
-        using var body = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Board), [Wood.Tone(.09f), Wood, Wood.Tone(-.2f)], [0, .3f, 1], SKShaderTileMode.Clamp) };
+        using var body = new SKPaint { Shader =
+            SKShader.CreateLinearGradient(new(0, 0), new(0, Board), [Wood.Tone(.09f), Wood, Wood.Tone(-.2f)], [0, .3f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(0, 0, 640, Board, body);
         for (var vein = 0; vein < 44; vein++)
         {
@@ -61,7 +64,11 @@ public static class Stationery
             way.MoveTo(x, y);
             way.CubicTo(x + length * .3f, y + 5 * (Noise.Hash(vein, 4) - .5f), x + length * .7f, y + 7 * (Noise.Hash(vein, 5) - .5f), x + length, y);
             using var grain = way.Detach();
-            using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1 + Noise.Hash(vein, 6) * 1.8f, Color = (vein % 4 == 0 ? Wood.Tone(.2f) : Wood.Tone(-.5f)).WithAlpha(90) };
+            using var paint = new SKPaint
+            {
+                IsAntialias = true, IsStroke = true, StrokeWidth = 1 + Noise.Hash(vein, 6) * 1.8f,
+                Color = (vein % 4 == 0 ? Wood.Tone(.2f) : Wood.Tone(-.5f)).WithAlpha(90),
+            };
             canvas.DrawPath(grain, paint);
         }
         using var edge = new SKPaint { Color = Umber };
@@ -91,18 +98,21 @@ public static class Stationery
         canvas.Restore();
         using var body = new SKPaint
         {
-            IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(Middle - 20, Middle - 26), 96, [Wax.Tone(.2f), Wax, Wax.Tone(-.45f)], [0, .5f, 1], SKShaderTileMode.Clamp),
+            IsAntialias = true, Shader =
+            SKShader.CreateRadialGradient(new(Middle - 20, Middle - 26), 96, [Wax.Tone(.2f), Wax, Wax.Tone(-.45f)], [0, .5f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawPath(wax, body);
         canvas.Rim(wax, 3, Wax.Tone(.45f).WithAlpha(130));
         using var hollow = new SKPaint
         {
-            IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, Middle - 42), new(0, Middle + 36), [Wax.Tone(-.42f), Wax.Tone(-.08f)], SKShaderTileMode.Clamp),
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(0, Middle - 42), new(0, Middle + 36), [Wax.Tone(-.42f), Wax.Tone(-.08f)], SKShaderTileMode.Clamp),
         };
         canvas.DrawCircle(Middle, Middle - 3, 41, hollow);
         using var ring = new SKPaint
         {
-            IsAntialias = true, IsStroke = true, StrokeWidth = 3, Shader = SKShader.CreateLinearGradient(new(0, Middle - 44), new(0, Middle + 38), [Wax.Tone(-.5f), Wax.Tone(.5f)], SKShaderTileMode.Clamp),
+            IsAntialias = true, IsStroke = true, StrokeWidth = 3,
+            Shader = SKShader.CreateLinearGradient(new(0, Middle - 44), new(0, Middle + 38), [Wax.Tone(-.5f), Wax.Tone(.5f)], SKShaderTileMode.Clamp),
         };
         canvas.DrawCircle(Middle, Middle - 3, 42, ring);
         using var temple = Outlines.Find("greek-temple");

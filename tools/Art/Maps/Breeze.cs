@@ -4,7 +4,10 @@ using SkiaSharp;
 
 namespace Tamberlow.Art.Maps;
 
-/// <summary>What a morning's wind moves in the bay of the title: clouds, ships, gulls, pennants and the light on the water; and the ships of the harbours.</summary>
+/// <summary>
+/// What a morning's wind moves in the bay of the title: clouds, ships, gulls, pennants and the light on the water; and the ships
+/// of the harbours.
+/// </summary>
 public static class Breeze
 {
     const int Moments = 20, Wingbeats = 16, Flutters = 10;
@@ -56,11 +59,14 @@ public static class Breeze
         var keel = new SKPointI(width / 2, (int)(size * 1.28f));
         var air = new Landscape(Bayside.Bay with { Width = 1, Height = 1300 }, new((_, _) => 0, Bayside.Morning, 0, 4200)).Veil(depth);
         return new($"ship_{kind}_{moment:D2}", Picture.Draw(width, height, canvas =>
-            Buildings.Ship(new(canvas) { Haze = Bayside.Morning.Haze, Veil = air }, new(keel.X, keel.Y), size, Palette.Parchment, leftwards: true, moment / (float)Moments)), Pivot: keel);
+            Buildings.Ship(new(canvas) { Haze = Bayside.Morning.Haze, Veil = air }, new(keel.X, keel.Y),
+                size, Palette.Parchment, leftwards: true, moment / (float)Moments)), Pivot: keel);
     }
 
     /// <summary>For each harbour a ship under its own sail, in the light of its hour, with its image in the water.</summary>
-    public static IEnumerable<Sprite[]> Roads() => Port.All.Select((port, i) => Enumerable.Range(0, Moments / 2).Select(moment => Ship(port, $"ship_harbour{i + 1}_{moment:D2}", moment * 2f / Moments)).ToArray());
+    public static IEnumerable<Sprite[]> Roads() =>
+        Port.All.Select((port, i) => Enumerable.Range(0, Moments / 2)
+            .Select(moment => Ship(port, $"ship_harbour{i + 1}_{moment:D2}", moment * 2f / Moments)).ToArray());
 
     static Sprite Ship(Port port, string name, float breath)
     {
@@ -78,7 +84,8 @@ public static class Breeze
             canvas.Restore();
             Sail();
             for (var wave = 0; wave < 4; wave++)
-                brush.Fill(Shapes.Oval(keel.X + (wave - 1.5f) * Size * 0.3f, keel.Y + 4 + wave % 2 * 7 + 2 * MathF.Sin((breath + wave / 4f) * MathF.Tau), Size * 0.17f, 2), Palette.Marble, 0.55f);
+                brush.Fill(Shapes.Oval(keel.X + (wave - 1.5f) * Size * 0.3f,
+                    keel.Y + 4 + wave % 2 * 7 + 2 * MathF.Sin((breath + wave / 4f) * MathF.Tau), Size * 0.17f, 2), Palette.Marble, 0.55f);
             canvas.Restore();
 
             void Sail() => Buildings.Ship(brush, new(keel.X, keel.Y), Size, port.Sails, leftwards: true, breath);
@@ -98,10 +105,14 @@ public static class Breeze
     {
         var beat = moment < 10 ? MathF.Sin(moment / 5f * MathF.Tau) : 0.12f;
         var brush = new Brush(canvas);
-        SKPoint Wing(float side, float along, float thick) => new(side * along * 27, 2 - MathF.Sin(along * 2.2f) * (7 + beat * 11) + along * along * (4 - beat * 6) + thick);
+        SKPoint Wing(float side, float along, float thick) =>
+            new(side * along * 27, 2 - MathF.Sin(along * 2.2f) * (7 + beat * 11) + along * along * (4 - beat * 6) + thick);
         foreach (var side in new[] { -1f, 1 })
         {
-            brush.Fill(Shapes.Polygon([.. Enumerable.Range(0, 9).Select(i => Wing(side, i / 8f, 0)), .. Enumerable.Range(0, 9).Reverse().Select(i => Wing(side, i / 8f, 4.6f * (1 - i / 8f)))]), Palette.Marble);
+            brush.Fill(Shapes.Polygon([
+                .. Enumerable.Range(0, 9).Select(i => Wing(side, i / 8f, 0)),
+                .. Enumerable.Range(0, 9).Reverse().Select(i => Wing(side, i / 8f, 4.6f * (1 - i / 8f))),
+            ]), Palette.Marble);
             brush.Line(Shapes.Curve([Wing(side, 0.72f, 0.8f), Wing(side, 0.86f, 0.5f), Wing(side, 1, 0)]), Palette.Iron, 1.6f);
         }
         brush.Fill(Shapes.Oval(0, 4, 3.4f, 5.6f), Palette.Marble);
@@ -116,7 +127,8 @@ public static class Breeze
         {
             var width = 24 + 62 * Noise.Hash(i, 1, seed);
             var x = width + 4 + (472 - 2 * width) * (Noise.Hash(i, 2, seed) + Noise.Hash(i, 4, seed)) / 2;
-            brush.Fill(Shapes.Oval(x, 6 + 18 * Noise.Hash(i, 3, seed), width, 1.6f + 2.2f * Noise.Hash(i, 5, seed)), light, opacity * (0.6f + 0.4f * Noise.Hash(i, 6, seed)));
+            brush.Fill(Shapes.Oval(x, 6 + 18 * Noise.Hash(i, 3, seed), width, 1.6f + 2.2f * Noise.Hash(i, 5, seed)),
+                light, opacity * (0.6f + 0.4f * Noise.Hash(i, 6, seed)));
         }
     }));
 }

@@ -8,7 +8,8 @@ public static class Caravan
     /// <summary>How far a hoof goes before and behind its shoulder.</summary>
     const float Stride = 21;
 
-    static readonly SKColor Hide = Palette.BronzeShade.Mix(Palette.Sandstone, 0.35f), Dust = Palette.Sandstone.Mix(Palette.Wheat, 0.2f).Mix(Palette.Marble, 0.25f),
+    static readonly SKColor Hide = Palette.BronzeShade.Mix(Palette.Sandstone, 0.35f),
+        Dust = Palette.Sandstone.Mix(Palette.Wheat, 0.2f).Mix(Palette.Marble, 0.25f),
         Wall = Palette.Sandstone.Mix(Palette.Marble, 0.42f), Skin = Palette.Sandstone.Mix(Palette.Terracotta, 0.3f);
 
     /// <summary>What moves; it needs no room in memory while only the land is shown.</summary>
@@ -19,16 +20,21 @@ public static class Caravan
         .. Walk("porter", 100, 170, new(50, 162), Porter),
         .. Walk("guard", 130, 200, new(50, 192), Guard),
         new("wheel", Picture.Draw(92, 92, canvas => Wheel(new(canvas)))),
-        .. new Action<Brush>[] { Jars, Sacks, Cloth }.Select((load, i) => new Sprite($"cart_{i:D2}", Picture.Draw(306, 180, canvas => Cart(new(canvas), load)), Pivot: new(130, 172))),
+        .. new Action<Brush>[]
+        {
+            Jars, Sacks, Cloth,
+        }.Select((load, i) => new Sprite($"cart_{i:D2}", Picture.Draw(306, 180, canvas => Cart(new(canvas), load)), Pivot: new(130, 172))),
     ];
 
     /// <summary>The road is followed by itself, whatever its length.</summary>
-    public static IEnumerable<Sprite> Places() => [Road("road", isWinter: false), Gate("gate", isWinter: false), Road("road_snow", isWinter: true), Gate("gate_snow", isWinter: true)];
+    public static IEnumerable<Sprite> Places() =>
+        [Road("road", isWinter: false), Gate("gate", isWinter: false), Road("road_snow", isWinter: true), Gate("gate_snow", isWinter: true)];
 
     static IEnumerable<Sprite> Walk(string name, int width, int height, SKPointI foot, Action<Brush, SKPoint, float> draw)
     {
         const int Steps = 12;
-        return Enumerable.Range(0, Steps).Select(step => new Sprite($"{name}_{step:D2}", Picture.Draw(width, height, canvas => draw(new(canvas), foot, step / (float)Steps)), Pivot: foot));
+        return Enumerable.Range(0, Steps)
+            .Select(step => new Sprite($"{name}_{step:D2}", Picture.Draw(width, height, canvas => draw(new(canvas), foot, step / (float)Steps)), Pivot: foot));
     }
 
     /// <summary>A foot on the ground goes back as fast as the land does, and comes forward through the air.</summary>
@@ -81,20 +87,23 @@ public static class Caravan
         Leg(brush, At(-1, 56), foot.Y - 2, way + 0.5f, Stride * 0.8f, 10, 4, Brush.Dim(Skin, 0.35f), Palette.UmberLight);
         Leg(brush, At(1, 56), foot.Y, way, Stride * 0.8f, 10, 4, Skin, Palette.BronzeShade);
         var swing = MathF.Sin(way * MathF.Tau) * 3;
-        brush.Form(tunic, Shapes.Curve([At(-13, 112), At(0, 118), At(13, 112), At(15, 80), At(19 + swing, 46), At(0, 42), At(-18 + swing, 46), At(-15, 80)], true));
+        brush.Form(tunic,
+            Shapes.Curve([At(-13, 112), At(0, 118), At(13, 112), At(15, 80), At(19 + swing, 46), At(0, 42), At(-18 + swing, 46), At(-15, 80)], true));
         brush.Line(Shapes.Polygon(At(-14, 78), At(15, 78)), Palette.BronzeLight, 5);
         if (mail is not null)
             brush.Form(Palette.Bronze, mail);
         brush.Form(Skin, Shapes.Oval(At(3, 130), 11.18f, 13));
         brush.Fill(Shapes.Oval(At(14.44f, 127.92f), 2.6f, 2.6f), Skin);
         brush.Fill(Shapes.Oval(At(8.98f, 131.04f), 1.56f, 1.95f), Palette.Umber);
-        brush.Fill(Shapes.Curve([At(-8.7f, 123.5f), At(-10, 136.5f), At(3, 145.08f), At(14.18f, 136.5f), At(4.3f, 135.2f), At(-0.9f, 124.8f)], true), Palette.UmberLight);
+        brush.Fill(Shapes.Curve([At(-8.7f, 123.5f), At(-10, 136.5f), At(3, 145.08f), At(14.18f, 136.5f), At(4.3f, 135.2f), At(-0.9f, 124.8f)], true),
+            Palette.UmberLight);
     }
 
     static void Porter(Brush brush, SKPoint foot, float way)
     {
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
-        brush.Form(Palette.Terracotta.Mix(Palette.Sandstone, 0.4f), Shapes.Curve([At(-34, 112), At(-16, 124), At(-8, 100), At(-12, 70), At(-32, 68), At(-40, 90)], true));
+        brush.Form(Palette.Terracotta.Mix(Palette.Sandstone, 0.4f),
+            Shapes.Curve([At(-34, 112), At(-16, 124), At(-8, 100), At(-12, 70), At(-32, 68), At(-40, 90)], true));
         brush.Line(Shapes.Polygon(At(-38, 92), At(-10, 92)), Palette.UmberLight, 3);
         Man(brush, foot, way, Palette.Aegean);
         brush.Fill(Shapes.Curve([At(-18, 136), At(3, 150), At(24, 136), At(3, 139)], true), Palette.Wheat);
@@ -110,7 +119,8 @@ public static class Caravan
         Crafts.Beam(brush, At(24, 8), At(30, 172), 4);
         brush.Form(Palette.Iron.Mix(Palette.Marble, 0.4f), Shapes.Polygon(At(25, 168), At(31, 190), At(36, 167)));
         brush.Form(Palette.Oxblood, Shapes.Curve([At(-4, 116), At(-20, 100), At(-32 - cloak, 40), At(-12 - cloak, 34), At(0, 70)], true));
-        Man(brush, foot, way, Palette.Terracotta.Mix(Palette.Oxblood, 0.4f), Shapes.Curve([At(-13, 112), At(0, 117), At(13, 112), At(14, 82), At(-14, 82)], true));
+        Man(brush, foot, way, Palette.Terracotta.Mix(Palette.Oxblood, 0.4f),
+            Shapes.Curve([At(-13, 112), At(0, 117), At(13, 112), At(14, 82), At(-14, 82)], true));
         brush.Form(Palette.Bronze, Shapes.Curve([At(-13, 124), At(-12, 142), At(4, 148), At(18, 138), At(10, 134), At(0, 132), At(-6, 120)], true));
         brush.Line(Shapes.Curve([At(-16, 138), At(-6, 154), At(12, 152)]), Palette.Countries[0], 8);
         brush.Line(Shapes.Curve([At(6, 106), At(14, 92), At(26, 94)]), Skin, 8);
@@ -169,9 +179,14 @@ public static class Caravan
 
     static void Cloth(Brush brush)
     {
-        foreach (var (x, y, colour) in new[] { (62f, 40f, Palette.Aegean), (118, 34, Palette.Oxblood), (176, 40, Palette.Wheat), (50, 70, Palette.OliveShade), (110, 66, Palette.Terracotta), (170, 68, Palette.Grades[3]), (206, 74, Palette.Aegean) })
+        foreach (var (x, y, colour) in new[]
         {
-            brush.Form(colour, Shapes.Curve([new(x - 34, y - 14), new(x + 30, y - 16), new(x + 36, y), new(x + 30, y + 16), new(x - 34, y + 16), new(x - 38, y)], true));
+            (62f, 40f, Palette.Aegean), (118, 34, Palette.Oxblood), (176, 40, Palette.Wheat), (50, 70, Palette.OliveShade),
+            (110, 66, Palette.Terracotta), (170, 68, Palette.Grades[3]), (206, 74, Palette.Aegean),
+        })
+        {
+            brush.Form(colour,
+                Shapes.Curve([new(x - 34, y - 14), new(x + 30, y - 16), new(x + 36, y), new(x + 30, y + 16), new(x - 34, y + 16), new(x - 38, y)], true));
             brush.Fill(Shapes.Oval(x - 30, y, 10, 14), Brush.Lit(colour, 0.4f));
             brush.Line(Shapes.Oval(x - 30, y, 5, 7), Brush.Dim(colour, 0.3f), 2);
         }
@@ -197,19 +212,24 @@ public static class Caravan
             }
             for (var tree = 0; tree < 13; tree++)
                 Twice(tree * 157 + Noise.Hash(tree, 1) * 90, at => Wayside(brush, new(at, Top + 12), tree));
-            brush.Fill(Shapes.Polygon([new(0, Height), .. Enumerable.Range(0, 35).Select(i => new SKPoint(i * 60, Top + 4 + MathF.Sin(i * MathF.Tau / 34 * 5) * 4)), new(Width, Height)]), brush.Open(Palette.Olive.Mix(Palette.Wheat, 0.3f)));
+            brush.Fill(Shapes.Polygon([new(0, Height), .. Enumerable.Range(0, 35)
+                .Select(i => new SKPoint(i * 60, Top + 4 + MathF.Sin(i * MathF.Tau / 34 * 5) * 4)),
+                new(Width, Height)]), brush.Open(Palette.Olive.Mix(Palette.Wheat, 0.3f)));
             brush.Rectangle(Brush.Dim(dust, 0.24f), 0, Top + 22, Width, Height);
             brush.Rectangle(dust, 0, Top + 27, Width, Height);
             for (var stone = 0; stone < 190; stone++)
             {
                 var row = stone % 5;
                 var tone = Noise.Hash(stone, 4);
-                Twice(stone / 5 * 53.7f + row % 2 * 27, at => brush.Fill(Shapes.Blob(at, Top + 40 + row * 25, 26 - tone * 3, 11, stone, 0.08f), tone > 0.5f ? Brush.Lit(dust, tone * 0.22f) : Brush.Dim(dust, 0.06f + tone * 0.12f)));
+                Twice(stone / 5 * 53.7f + row % 2 * 27,
+                    at => brush.Fill(Shapes.Blob(at, Top + 40 + row * 25, 26 - tone * 3, 11, stone, 0.08f),
+                        tone > 0.5f ? Brush.Lit(dust, tone * 0.22f) : Brush.Dim(dust, 0.06f + tone * 0.12f)));
             }
             foreach (var rut in new[] { 72f, 122 })
                 brush.Line(Shapes.Polygon(new(-9, Top + rut), new(Width + 9, Top + rut)), Brush.Dim(dust, 0.3f), 6, 0.35f);
             for (var tuft = 0; tuft < 60; tuft++)
-                Twice(Noise.Hash(tuft, 6) * Width, at => brush.Line(Shapes.Curve([new(at - 7, Top + 16), new(at, Top + 25), new(at + 5, Top + 13)]), brush.Open(Palette.OliveShade), 4));
+                Twice(Noise.Hash(tuft, 6) * Width,
+                    at => brush.Line(Shapes.Curve([new(at - 7, Top + 16), new(at, Top + 25), new(at + 5, Top + 13)]), brush.Open(Palette.OliveShade), 4));
         }));
     }
 
@@ -253,7 +273,8 @@ public static class Caravan
             for (var stone = 0; stone <= 14; stone++)
             {
                 var (sin, cos) = MathF.SinCos(stone * MathF.PI / 14);
-                brush.Line(Shapes.Polygon(new(310 - cos * 98, 260 - sin * 98), new(310 - cos * 122, 260 - sin * 122)), stone % 2 == 0 ? Brush.Lit(Wall, 0.4f) : Palette.Terracotta.Mix(Wall, 0.55f), 21);
+                brush.Line(Shapes.Polygon(new(310 - cos * 98, 260 - sin * 98), new(310 - cos * 122, 260 - sin * 122)),
+                    stone % 2 == 0 ? Brush.Lit(Wall, 0.4f) : Palette.Terracotta.Mix(Wall, 0.55f), 21);
             }
             foreach (var x in new[] { 120f, 500 })
             {
@@ -275,7 +296,10 @@ public static class Caravan
         brush.Fill(Shapes.Arch(310, 58, 240, 406, 12), Brush.Dim(Wall, 0.4f));
         brush.Fill(Shapes.Arch(310, 52, 246, 406, 12), Palette.Sky);
         brush.Rectangle(brush.Open(Dust), 258, 376, 362, 406);
-        foreach (var (x, top, half, wall) in new[] { (278f, 318f, 20f, Palette.Parchment), (344, 326, 18, Palette.Terracotta.Mix(Palette.Marble, 0.55f)), (311, 340, 15, Palette.Marble) })
+        foreach (var (x, top, half, wall) in new[]
+        {
+            (278f, 318f, 20f, Palette.Parchment), (344, 326, 18, Palette.Terracotta.Mix(Palette.Marble, 0.55f)), (311, 340, 15, Palette.Marble),
+        })
         {
             brush.Rectangle(wall, x - half, top, x + half, 378);
             brush.Face(brush.Open(Palette.Terracotta), new(x - half - 3, top), new(x, top - half * 0.7f), new(x + half + 3, top));
@@ -291,7 +315,8 @@ public static class Caravan
             {
                 var tone = Noise.Hash((int)x, row, 3);
                 var y = top + row * 24 + 1;
-                brush.Rectangle(tone > 0.5f ? Brush.Lit(Wall, tone * 0.25f) : Brush.Dim(Wall, 0.04f + tone * 0.14f), x + 1, y, MathF.Min(x + 46, right), MathF.Min(y + 22, foot));
+                brush.Rectangle(tone > 0.5f ? Brush.Lit(Wall, tone * 0.25f) : Brush.Dim(Wall, 0.04f + tone * 0.14f),
+                    x + 1, y, MathF.Min(x + 46, right), MathF.Min(y + 22, foot));
             }
         brush.Fill(Shapes.Rectangle(right - (right - left) * 0.25f, top, right, foot), Brush.Dim(Wall, 0.8f), 0.2f);
     }
@@ -306,9 +331,13 @@ public static class Caravan
             brush.Rectangle(brush.Open(Brush.Lit(Wall, 0.5f)), x - 1, top - 38, x + 25, top - 31);
             if (!brush.Snow)
                 continue;
-            brush.Fill(Shapes.Curve([new(x - 3, top - 30), new(x - 1, top - 44), new(x + 12, top - 49), new(x + 25, top - 44), new(x + 27, top - 31), new(x + 12, top - 35)], true), Brush.Fallen);
+            brush.Fill(Shapes.Curve([
+                new(x - 3, top - 30), new(x - 1, top - 44), new(x + 12, top - 49), new(x + 25, top - 44), new(x + 27, top - 31), new(x + 12, top - 35),
+            ], true), Brush.Fallen);
             if (x + 48 < right)
-                brush.Fill(Shapes.Curve([new(x + 22, top - 4), new(x + 24, top - 15), new(x + 31, top - 17), new(x + 39, top - 15), new(x + 40, top - 4), new(x + 31, top - 6)], true), Brush.Fallen);
+                brush.Fill(Shapes.Curve([
+                    new(x + 22, top - 4), new(x + 24, top - 15), new(x + 31, top - 17), new(x + 39, top - 15), new(x + 40, top - 4), new(x + 31, top - 6),
+                ], true), Brush.Fallen);
         }
     }
 }

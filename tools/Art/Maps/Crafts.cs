@@ -11,7 +11,8 @@ public static class Crafts
     public static void Beam(Brush brush, SKPoint from, SKPoint to, float width)
     {
         brush.Line(Shapes.Polygon(from, to), Palette.BronzeShade, width);
-        brush.Line(Shapes.Polygon(new(from.X - width * 0.18f, from.Y - width * 0.18f), new(to.X - width * 0.18f, to.Y - width * 0.18f)), Palette.Bronze, width * 0.45f);
+        brush.Line(Shapes.Polygon(new(from.X - width * 0.18f, from.Y - width * 0.18f), new(to.X - width * 0.18f, to.Y - width * 0.18f)),
+            Palette.Bronze, width * 0.45f);
     }
 
     /// <summary>Steps that rise towards the upper right.</summary>
@@ -66,15 +67,18 @@ public static class Crafts
         for (var ware = 0; ware < 8; ware++)
         {
             var at = site.At(ware % 4 * 0.34f - 0.5f, ware / 4 * 0.36f - 0.14f, 0.58f);
-            site.Brush.Form(new[] { Palette.Wheat, Palette.Terracotta, Palette.Olive, Palette.Oxblood }[(ware + seed) % 4], Shapes.Oval(at.X, at.Y, site.Unit * 0.15f, site.Unit * 0.12f));
+            site.Brush.Form(new[] { Palette.Wheat, Palette.Terracotta, Palette.Olive, Palette.Oxblood }[(ware + seed) % 4],
+                Shapes.Oval(at.X, at.Y, site.Unit * 0.15f, site.Unit * 0.12f));
         }
         foreach (var x in new[] { -0.7f, 0.7f }) Beam(site.Brush, site.At(x, 0.6f), site.At(x, 0.6f, 1.2f), site.Unit * 0.09f);
         for (var stripe = 0; stripe < 6; stripe++)
         {
             float from = -0.84f + stripe * 0.28f, to = from + 0.28f;
             var colour = stripe % 2 == 0 ? cloth : Palette.Marble;
-            site.Brush.Face(Brush.Lit(colour, 0.12f), site.At(from, -0.6f, 1.62f), site.At(to, -0.6f, 1.62f), site.At(to, 0.75f, 1.2f), site.At(from, 0.75f, 1.2f));
-            site.Brush.Face(Brush.Dim(colour, 0.16f), site.At(from, 0.75f, 1.2f), site.At(to, 0.75f, 1.2f), site.At(to, 0.75f, 1.02f), site.At((from + to) / 2, 0.75f, 0.95f), site.At(from, 0.75f, 1.02f));
+            site.Brush.Face(Brush.Lit(colour, 0.12f), site.At(from, -0.6f, 1.62f), site.At(to, -0.6f, 1.62f),
+                site.At(to, 0.75f, 1.2f), site.At(from, 0.75f, 1.2f));
+            site.Brush.Face(Brush.Dim(colour, 0.16f), site.At(from, 0.75f, 1.2f), site.At(to, 0.75f, 1.2f),
+                site.At(to, 0.75f, 1.02f), site.At((from + to) / 2, 0.75f, 0.95f), site.At(from, 0.75f, 1.02f));
         }
     }
 
@@ -82,7 +86,10 @@ public static class Crafts
     {
         SKPoint At(float x, float y) => new(foot.X + x * size, foot.Y - y * size);
         brush.Shadow(foot.X, foot.Y, size * 0.9f, size * 0.3f);
-        brush.Form(clay, Shapes.Curve([At(-0.12f, 0), At(-0.34f, 0.5f), At(-0.2f, 0.82f), At(-0.16f, 1), At(0.16f, 1), At(0.2f, 0.82f), At(0.34f, 0.5f), At(0.12f, 0)], true));
+        brush.Form(clay,
+            Shapes.Curve([
+                At(-0.12f, 0), At(-0.34f, 0.5f), At(-0.2f, 0.82f), At(-0.16f, 1), At(0.16f, 1), At(0.2f, 0.82f), At(0.34f, 0.5f), At(0.12f, 0),
+            ], true));
     }
 
     /// <summary>A tied sheaf of grain or reed.</summary>
@@ -90,7 +97,8 @@ public static class Crafts
     {
         SKPoint At(float x, float y) => new(foot.X + x * size, foot.Y - y * size);
         brush.Shadow(foot.X, foot.Y, size * 0.9f, size * 0.3f);
-        brush.Form(straw, Shapes.Curve([At(-0.3f, 0), At(-0.12f, 0.5f), At(-0.36f, 0.96f), At(0, 1.06f), At(0.36f, 0.96f), At(0.12f, 0.5f), At(0.3f, 0)], true));
+        brush.Form(straw,
+            Shapes.Curve([At(-0.3f, 0), At(-0.12f, 0.5f), At(-0.36f, 0.96f), At(0, 1.06f), At(0.36f, 0.96f), At(0.12f, 0.5f), At(0.3f, 0)], true));
         brush.Line(Shapes.Polygon(At(-0.13f, 0.5f), At(0.13f, 0.5f)), Brush.Dim(straw, 0.5f), size * 0.09f);
     }
 
@@ -100,9 +108,11 @@ public static class Crafts
         for (var row = 0; row < rows; row++)
             for (var log = 0; log < rows - row; log++)
             {
-                SKPoint near = site.At(log * 0.36f + row * 0.18f, 0.7f, 0.16f + row * 0.3f), far = site.At(log * 0.36f + row * 0.18f, -0.7f, 0.16f + row * 0.3f);
+                SKPoint near = site.At(log * 0.36f + row * 0.18f, 0.7f, 0.16f + row * 0.3f),
+                    far = site.At(log * 0.36f + row * 0.18f, -0.7f, 0.16f + row * 0.3f);
                 site.Brush.Line(Shapes.Polygon(near, far), Wood, site.Unit * 0.34f);
-                site.Brush.Line(Shapes.Polygon(new(near.X, near.Y - site.Unit * 0.07f), new(far.X, far.Y - site.Unit * 0.07f)), Brush.Lit(Wood, 0.3f), site.Unit * 0.12f);
+                site.Brush.Line(Shapes.Polygon(new(near.X, near.Y - site.Unit * 0.07f), new(far.X, far.Y - site.Unit * 0.07f)),
+                    Brush.Lit(Wood, 0.3f), site.Unit * 0.12f);
                 site.Brush.Fill(Shapes.Oval(near.X, near.Y, site.Unit * 0.15f, site.Unit * 0.16f), Palette.Sandstone);
                 site.Brush.Fill(Shapes.Oval(near.X, near.Y, site.Unit * 0.07f, site.Unit * 0.08f), Palette.Bronze);
             }
@@ -120,7 +130,8 @@ public static class Crafts
             brush.Form(Palette.Parchment, Shapes.Curve([At(-0.32f, 0.79f), At(0, 0.74f), At(0.32f, 0.85f), At(0, 0.85f)], true));
         }
         brush.Fill(Shapes.Curve([At(-0.56f, 0.28f), At(-0.2f, 0.2f), At(0.2f, 0.2f), At(0.56f, 0.28f), At(0.2f, 0.1f), At(-0.2f, 0.1f)], true), Palette.Umber);
-        brush.Fill(Shapes.Curve([At(-0.56f, 0.28f), At(-0.2f, 0.13f), At(0.2f, 0.13f), At(0.56f, 0.28f), At(0.4f, 0.03f), At(0, -0.04f), At(-0.4f, 0.03f)], true), hull);
+        brush.Fill(Shapes.Curve(
+            [At(-0.56f, 0.28f), At(-0.2f, 0.13f), At(0.2f, 0.13f), At(0.56f, 0.28f), At(0.4f, 0.03f), At(0, -0.04f), At(-0.4f, 0.03f)], true), hull);
         brush.Line(Shapes.Curve([At(-0.54f, 0.25f), At(-0.2f, 0.12f), At(0.2f, 0.12f), At(0.54f, 0.25f)]), Brush.Lit(hull, 0.5f), size * 0.035f);
     }
 

@@ -56,7 +56,8 @@ public static class Engraving
                 var ring = MathF.Sqrt(away / 2.2f) - 0.75f;
                 var line = MathF.Abs(ring - MathF.Round(ring)) * MathF.Sqrt(away) * 3;
                 var ink = Noise.Step(1.9f, 0.7f, line) * (1 - away / 80) * 0.75f;
-                pixels[x] = (uint)(Palette.AegeanDeep.Red * ink) | (uint)(Palette.AegeanDeep.Green * ink) << 8 | (uint)(Palette.AegeanDeep.Blue * ink) << 16 | (uint)(255 * ink) << 24;
+                pixels[x] = (uint)(Palette.AegeanDeep.Red * ink) | (uint)(Palette.AegeanDeep.Green
+                    * ink) << 8 | (uint)(Palette.AegeanDeep.Blue * ink) << 16 | (uint)(255 * ink) << 24;
             }
         });
         return lines;
@@ -88,9 +89,11 @@ public static class Engraving
             brush.Line(Shapes.Rectangle(inset, inset, view.Width - inset, view.Height - inset), colour, width);
         Ring(band / 2f, Palette.Parchment, band);
         for (var x = 0; x < view.Width; x += tile * 2)
-            foreach (var y in new[] { band / 2f, view.Height - band / 2f }) brush.Line(Shapes.Polygon(new(x + 20, y), new(x + tile - 20, y)), Palette.TerracottaShade, band * 0.4f);
+            foreach (var y in new[] { band / 2f, view.Height - band / 2f })
+                brush.Line(Shapes.Polygon(new(x + 20, y), new(x + tile - 20, y)), Palette.TerracottaShade, band * 0.4f);
         for (var y = 0; y < view.Height; y += tile * 2)
-            foreach (var x in new[] { band / 2f, view.Width - band / 2f }) brush.Line(Shapes.Polygon(new(x, y + 20), new(x, y + tile - 20)), Palette.TerracottaShade, band * 0.4f);
+            foreach (var x in new[] { band / 2f, view.Width - band / 2f })
+                brush.Line(Shapes.Polygon(new(x, y + 20), new(x, y + tile - 20)), Palette.TerracottaShade, band * 0.4f);
         Ring(band, Palette.BronzeShade, 4);
         Ring(band + 9, Palette.Bronze, 2);
     }

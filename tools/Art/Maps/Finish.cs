@@ -12,7 +12,8 @@ static class Surfaces
     delegate SKPoint Face(float across, float up);
 
     /// <param name="foot">the lower corners from left to right; the upper ones lie above them</param>
-    public static void Wall(Solid site, SKColor tone, (SKPoint Left, SKPoint Right) foot, (SKPoint Left, SKPoint Right) top, float length, float height, int seed)
+    public static void Wall(Solid site, SKColor tone, (SKPoint Left, SKPoint Right) foot,
+        (SKPoint Left, SKPoint Right) top, float length, float height, int seed)
     {
         if (site.Finish == Finish.Smooth) return;
         SKPoint At(float across, float up) => Between(Between(foot.Left, foot.Right, across), Between(top.Left, top.Right, across), up);
@@ -29,7 +30,8 @@ static class Surfaces
     }
 
     /// <summary>Ribs from the ridge to the eaves, and the rows in which the tiles overlap.</summary>
-    public static void Tiles(Solid site, SKColor tone, (SKPoint Left, SKPoint Right) eaves, (SKPoint Left, SKPoint Right) ridge, float length, float slope, int seed)
+    public static void Tiles(Solid site, SKColor tone, (SKPoint Left, SKPoint Right) eaves,
+        (SKPoint Left, SKPoint Right) ridge, float length, float slope, int seed)
     {
         if (site.Finish == Finish.Smooth) return;
         if (site.Finish == Finish.Ice)
@@ -43,7 +45,8 @@ static class Surfaces
         SKPoint Head(float across)
         {
             var reach = across < from ? across / from : across > to ? (1 - across) / (1 - to) : 1;
-            var up = Between(ridge.Left, ridge.Right, to - from < 0.01f ? 0.5f : Math.Clamp((across - from) / (to - from), 0, 1)) - Foot(Math.Clamp(across, from, to));
+            var up = Between(ridge.Left, ridge.Right, to - from < 0.01f ? 0.5f : Math.Clamp((across - from) / (to - from), 0, 1))
+                - Foot(Math.Clamp(across, from, to));
             var foot = Foot(across);
             return new(foot.X + up.X * reach, foot.Y + up.Y * reach);
         }
@@ -55,11 +58,13 @@ static class Surfaces
             float near = rib / (float)ribs, far = (rib + 1f) / ribs;
             for (var row = 0; row < rows; row++)
                 if (Noise.Hash(rib, row, seed) is var chance && MathF.Abs(chance - 0.5f) > 0.26f)
-                    site.Brush.Fill(Quad(At, near, row / (float)rows, far, (row + 1f) / rows), chance > 0.5f ? Brush.Lit(tone, 0.3f) : Brush.Dim(tone, 0.28f), 0.5f);
+                    site.Brush.Fill(Quad(At, near, row / (float)rows, far, (row + 1f) / rows),
+                        chance > 0.5f ? Brush.Lit(tone, 0.3f) : Brush.Dim(tone, 0.28f), 0.5f);
             Line(site, Brush.Dim(tone, 0.5f), 0.028f, 0.6f, At(near, 0), At(near, 1));
             Line(site, Brush.Lit(tone, 0.4f), 0.026f, 0.5f, At(near + 0.35f / ribs, 0), At(near + 0.35f / ribs, 1));
         }
-        for (var row = 1; row < rows; row++) Line(site, Brush.Dim(tone, 0.5f), 0.02f, 0.34f, [.. Enumerable.Range(0, 13).Select(i => At(i / 12f, row / (float)rows))]);
+        for (var row = 1; row < rows; row++)
+            Line(site, Brush.Dim(tone, 0.5f), 0.02f, 0.34f, [.. Enumerable.Range(0, 13).Select(i => At(i / 12f, row / (float)rows))]);
         Line(site, Brush.Dim(tone, 0.6f), 0.06f, 0.8f, At(0, 0), At(1, 0));
         Line(site, Brush.Lit(tone, 0.55f), 0.07f, 1, ridge.Left, ridge.Right);
 
@@ -113,7 +118,8 @@ static class Surfaces
                 float left = Math.Max(0, (stone + shift) / stones), right = Math.Min(1, (stone + 1 + shift) / stones);
                 if (right <= left) continue;
                 var chance = Noise.Hash(stone, row, seed);
-                if (MathF.Abs(chance - 0.5f) > 0.2f) site.Brush.Fill(Quad(at, left, low, right, high), chance > 0.5f ? Brush.Lit(tone, 0.26f) : Brush.Dim(tone, 0.22f), 0.55f);
+                if (MathF.Abs(chance - 0.5f) > 0.2f)
+                    site.Brush.Fill(Quad(at, left, low, right, high), chance > 0.5f ? Brush.Lit(tone, 0.26f) : Brush.Dim(tone, 0.22f), 0.55f);
                 if (left > 0) Line(site, Brush.Dim(tone, 0.45f), 0.022f, 0.55f, at(left, low), at(left, high));
             }
             if (row == 0) continue;
@@ -142,11 +148,13 @@ static class Surfaces
             var y = Noise.Hash(glint, 2, seed);
             var size = 0.1f + 0.24f * Noise.Hash(glint, 3, seed);
             SKPoint In(float across, float up) => at(Math.Clamp(x + across * size / MathF.Max(length, 0.6f), 0, 1), Math.Clamp(y + up * size / height, 0, 1));
-            site.Brush.Fill(Shapes.Polygon(In(-1, -1.6f), In(-0.4f, -1.7f), In(1, 1.6f), In(0.5f, 1.8f)), glint % 3 == 0 ? Brush.Dim(tone, 0.3f) : Palette.Marble.Tone(0.5f), 0.34f);
+            site.Brush.Fill(Shapes.Polygon(In(-1, -1.6f), In(-0.4f, -1.7f), In(1, 1.6f), In(0.5f, 1.8f)),
+                glint % 3 == 0 ? Brush.Dim(tone, 0.3f) : Palette.Marble.Tone(0.5f), 0.34f);
         }
     }
 
-    static SKPath Quad(Face at, float left, float low, float right, float high) => Shapes.Polygon(at(left, low), at(right, low), at(right, high), at(left, high));
+    static SKPath Quad(Face at, float left, float low, float right, float high) =>
+        Shapes.Polygon(at(left, low), at(right, low), at(right, high), at(left, high));
 
     static void Line(Solid site, SKColor colour, float width, float opacity, params SKPoint[] points)
     {

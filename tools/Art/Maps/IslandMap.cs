@@ -47,7 +47,8 @@ public sealed class IslandMap
         Engraving.Coasts(canvas, scene, Table);
         using var dashes = SKPathEffect.CreateDash([15, 11], 0);
         foreach (var (from, to) in Ways)
-            brush.Line(Shapes.Winding([Places[from - 1], Places[to - 1]], from * 31 + to, 0.14f), Palette.BronzeShade.Mix(Palette.Umber, 0.25f), 5, 0.8f, dashes);
+            brush.Line(Shapes.Winding([Places[from - 1], Places[to - 1]], from * 31 + to, 0.14f),
+                Palette.BronzeShade.Mix(Palette.Umber, 0.25f), 5, 0.8f, dashes);
         Engraving.Rose(brush, new(2260, 700), 108);
         Inscription.Island.Write(canvas);
     }
@@ -65,7 +66,8 @@ public sealed class IslandMap
         var away = Places.Min(place => SKPoint.Distance(place, Table.Project(x, depth, 0)));
         var wild = Noise.Step(95, 150, away);
         var height = 3 + MathF.Min(shore * 40, 9) + Noise.Rolling(x / 90, depth / 90, Seed + 4, 3) * 4;
-        return height + wild * Noise.Step(0.1f, 0.4f, shore) * Noise.Step(-0.05f, 0.3f, Noise.Rolling(x / 260, depth / 260, Seed + 6, 2)) * Noise.Ridged(x / 170, depth / 170, Seed + 5) * 150;
+        return height + wild * Noise.Step(0.1f, 0.4f, shore) * Noise.Step(-0.05f, 0.3f, Noise.Rolling(x / 260, depth / 260, Seed + 6, 2))
+            * Noise.Ridged(x / 170, depth / 170, Seed + 5) * 150;
     }
 
     /// <summary>Land lies around every colony and along the ways between them; the coast is frayed.</summary>

@@ -18,15 +18,22 @@ public static class Landmarks
     [
         .. Enumerable.Range(1, 3).SelectMany(Cities),
         .. Enumerable.Range(0, 4).SelectMany(WorldCities).SelectMany(InWinterToo),
-        .. Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"harbour_{country:D2}", 190, 160, new(76, 112), (brush, foot) => Harbour(brush, foot, Owner(country))))),
-        .. Enumerable.Range(1, 3).Select(country => new Landmark($"area_city{country:D2}", 320, 250, new(146, 146), (brush, foot) => Colony(brush, foot, Owner(country)!.Value))),
+        .. Enumerable.Range(0, 4)
+            .SelectMany(country => InWinterToo(new($"harbour_{country:D2}", 190, 160, new(76, 112), (brush, foot) => Harbour(brush, foot, Owner(country))))),
+        .. Enumerable.Range(1, 3)
+            .Select(country => new Landmark($"area_city{country:D2}", 320, 250, new(146, 146), (brush, foot) => Colony(brush, foot, Owner(country)!.Value))),
         .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_farm{kind:D2}", (brush, foot) => Farm(brush, foot, kind))).SelectMany(InWinterToo),
         .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_mine{kind:D2}", (brush, foot) => Mine(brush, foot, kind))).SelectMany(InWinterToo),
-        .. Enumerable.Range(1, 3).Select(tier => new Landmark($"building_NFTmine_{tier:D2}", 270, 190, new(120, 112), (brush, foot) => Mine(brush, foot, tier))),
+        .. Enumerable.Range(1, 3)
+            .Select(tier => new Landmark($"building_NFTmine_{tier:D2}", 270, 190, new(120, 112), (brush, foot) => Mine(brush, foot, tier))),
         .. Held("OBJ_camp01", Camp),
-        .. Enumerable.Range(0, 4).Select(country => new Landmark($"ship_{country:D2}", 150, 120, new(75, 92), (brush, keel) => UnderSail(brush, keel, Owner(country)))),
-        .. Enumerable.Range(1, 3).Select(country => new Landmark($"Castle{country}", 260, 224, new(122, 136), (brush, foot) => Citadel(brush, foot, Owner(country)!.Value))),
-        .. Enumerable.Range(1, 3).Select(country => new Landmark($"areaplag0{country}", 80, 96, new(20, 90), (brush, foot) => new Solid(brush, foot, 17).Flag(4.6f, Owner(country)!.Value))),
+        .. Enumerable.Range(0, 4)
+            .Select(country => new Landmark($"ship_{country:D2}", 150, 120, new(75, 92), (brush, keel) => UnderSail(brush, keel, Owner(country)))),
+        .. Enumerable.Range(1, 3)
+            .Select(country => new Landmark($"Castle{country}", 260, 224, new(122, 136), (brush, foot) => Citadel(brush, foot, Owner(country)!.Value))),
+        .. Enumerable.Range(1, 3)
+            .Select(country =>
+                new Landmark($"areaplag0{country}", 80, 96, new(20, 90), (brush, foot) => new Solid(brush, foot, 17).Flag(4.6f, Owner(country)!.Value))),
         new("Territory0", 220, 170, new(100, 102), Hamlet),
         new("Territory1", 220, 170, new(100, 102), (brush, foot) => Town.Draw(new Solid(brush, foot, 18), TownPlan.Ranks[1], 9)),
         new("Territory2", 240, 200, new(112, 124), Fortress),
@@ -57,7 +64,8 @@ public static class Landmarks
     static IEnumerable<Landmark> Cities(int size)
     {
         var (rank, unit) = new[] { (1, 25f), (2, 21), (4, 17) }[size - 1];
-        return Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"Object_City{size:D2}" + (country == 0 ? "" : $"_{country:D2}"), 336, 250, new(154, 148),
+        return Enumerable.Range(0, 4)
+            .SelectMany(country => InWinterToo(new($"Object_City{size:D2}" + (country == 0 ? "" : $"_{country:D2}"), 336, 250, new(154, 148),
             (brush, foot) => Town.Draw(new Solid(brush, foot, unit), TownPlan.Ranks[rank], rank + 3, Owner(country)))));
     }
 
@@ -82,7 +90,8 @@ public static class Landmarks
             (brush, foot) => Town.Draw(new Solid(brush, foot, 15.5f - size * 1.1f), TownPlan.Ranks[size], size + 6, Owner(country))));
 
     /// <summary>A city of the world map large, for the card that tells about it.</summary>
-    public static IEnumerable<Landmark> Portraits() => Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"icon_localButton_{country:D2}", 396, 306, new(180, 184),
+    public static IEnumerable<Landmark> Portraits() =>
+        Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"icon_localButton_{country:D2}", 396, 306, new(180, 184),
         (brush, foot) => Town.Draw(new Solid(brush, foot, 24), TownPlan.Ranks[2], 8, Owner(country)))));
 
     /// <summary>The same site twice: free, and with the camp of whoever holds it.</summary>
@@ -123,7 +132,9 @@ public static class Landmarks
     static void UnderSail(Brush brush, SKPoint keel, SKColor? owner)
     {
         foreach (var (y, length) in new[] { (3f, 58f), (9, 40), (-3, 30) })
-            brush.Line(Shapes.Curve([new(keel.X + 26, keel.Y + y * 0.5f), new(keel.X + 26 + length * 0.5f, keel.Y + y), new(keel.X + 14 + length, keel.Y + y * 1.3f)]), Palette.Marble, 2.4f, 0.75f);
+            brush.Line(Shapes.Curve([
+                new(keel.X + 26, keel.Y + y * 0.5f), new(keel.X + 26 + length * 0.5f, keel.Y + y), new(keel.X + 14 + length, keel.Y + y * 1.3f),
+            ]), Palette.Marble, 2.4f, 0.75f);
         Buildings.Ship(brush, keel, 72, owner is { } colour ? Brush.Lit(colour, 0.2f) : Palette.Parchment);
     }
 
@@ -146,10 +157,12 @@ public static class Landmarks
         var site = Site(brush, foot, 17, 226, 122, Earth);
         Town.Fort(site, 4.3f, 1.1f, 8, Palette.Sandstone.Mix(Palette.Marble, 0.6f), owner, heart =>
         {
-            foreach (var (x, y) in new[] { (-2.2f, -1.6f), (-0.6f, -2.6f), (1.3f, -2.2f), (-2.5f, 0.4f) }) Buildings.House(heart.Move(x, y), (int)(x * 7 + y * 3) + 40, 1.5f);
+            foreach (var (x, y) in new[] { (-2.2f, -1.6f), (-0.6f, -2.6f), (1.3f, -2.2f), (-2.5f, 0.4f) })
+                Buildings.House(heart.Move(x, y), (int)(x * 7 + y * 3) + 40, 1.5f);
             heart.Block(2.6f, 2.2f, 0.7f, Palette.Sandstone);
             Buildings.Tower(heart.Move(-0.1f, -0.1f, 0.7f), 1.5f, 2.9f, Palette.Marble, owner);
-            foreach (var (x, y) in new[] { (2.2f, -0.4f), (-1.2f, 1.9f), (0.6f, 2.2f), (2, 1.4f) }) Buildings.House(heart.Move(x, y), (int)(x * 5 + y * 9) + 60, 1.3f);
+            foreach (var (x, y) in new[] { (2.2f, -0.4f), (-1.2f, 1.9f), (0.6f, 2.2f), (2, 1.4f) })
+                Buildings.House(heart.Move(x, y), (int)(x * 5 + y * 9) + 60, 1.3f);
             heart.Move(0, -0.1f, 4.7f).Flag(2.2f, owner);
         });
     }
@@ -187,7 +200,8 @@ public static class Landmarks
     static void Farm(Brush brush, SKPoint foot, int kind)
     {
         var site = Site(brush, foot, 24, 216, 116, Earth);
-        brush.Line(Shapes.Winding([site.At(0.5f, -0.4f), site.At(-0.05f, 0.5f), site.At(0.1f, 3.4f)], 3, 0.2f), Palette.Parchment.Mix(Palette.Sandstone, 0.4f), 9, 0.9f);
+        brush.Line(Shapes.Winding([site.At(0.5f, -0.4f), site.At(-0.05f, 0.5f), site.At(0.1f, 3.4f)], 3, 0.2f),
+            Palette.Parchment.Mix(Palette.Sandstone, 0.4f), 9, 0.9f);
         foreach (var (x, y) in new[] { (-1.5f, -0.7f), (-1.25f, 1.55f), (1.25f, 1.25f) }) Plot(site.Move(x, y), kind);
 
         Flora.Cypress(brush, site.At(0.5f, -2.9f), 50, 3);
@@ -245,7 +259,10 @@ public static class Landmarks
         var mouth = new SKPoint(foot.X - 14, foot.Y + 9);
         brush.Line(Shapes.Curve([new(mouth.X - 5, mouth.Y - 4), new(mouth.X - 16, mouth.Y + 16), new(mouth.X - 36, mouth.Y + 36)]), Palette.BronzeShade, 3);
         brush.Line(Shapes.Curve([new(mouth.X + 8, mouth.Y - 4), new(mouth.X - 2, mouth.Y + 18), new(mouth.X - 22, mouth.Y + 40)]), Palette.BronzeShade, 3);
-        brush.Fill(Shapes.Curve([new(mouth.X - 21, mouth.Y), new(mouth.X - 19, mouth.Y - 28), new(mouth.X, mouth.Y - 42), new(mouth.X + 19, mouth.Y - 28), new(mouth.X + 21, mouth.Y)], true), Palette.Umber);
+        brush.Fill(Shapes.Curve([
+            new(mouth.X - 21, mouth.Y), new(mouth.X - 19, mouth.Y - 28), new(mouth.X, mouth.Y - 42),
+            new(mouth.X + 19, mouth.Y - 28), new(mouth.X + 21, mouth.Y),
+        ], true), Palette.Umber);
         brush.Fill(Shapes.Oval(mouth.X + 2, mouth.Y - 14, 9, 9), Palette.BronzeLight, 0.35f);
         foreach (var post in new[] { -22f, 22f }) Crafts.Beam(brush, new(mouth.X + post, mouth.Y + 2), new(mouth.X + post * 0.9f, mouth.Y - 37), 7);
         Crafts.Beam(brush, new(mouth.X - 30, mouth.Y - 38), new(mouth.X + 30, mouth.Y - 38), 8);
@@ -293,7 +310,8 @@ public static class Landmarks
                 var x = (tip.Y - from.Y) * 0.26f;
                 var y = (from.X - tip.X) * 0.26f;
                 brush.Fill(Shapes.Curve([from, middleOfLeaf + new SKPoint(x, y + 2), tip, middleOfLeaf - new SKPoint(x, y - 2)], true), Palette.BronzeShade);
-                brush.Fill(Shapes.Curve([from, middleOfLeaf + new SKPoint(x, y), tip, middleOfLeaf - new SKPoint(x, y)], true), leaf % 2 == 0 ? Palette.BronzeLight : Palette.Wheat);
+                brush.Fill(Shapes.Curve([from, middleOfLeaf + new SKPoint(x, y), tip, middleOfLeaf - new SKPoint(x, y)], true),
+                    leaf % 2 == 0 ? Palette.BronzeLight : Palette.Wheat);
             }
         }
     }
@@ -305,13 +323,15 @@ public static class Landmarks
         brush.Line(Shapes.Oval(middle.X, middle.Y + 2, 132, 72), Palette.Umber, 9, 0.5f);
         brush.Line(Shapes.Oval(middle.X, middle.Y, 132, 72), colour, 6);
         foreach (var (x, y) in new[] { (-1f, 0f), (1, 0), (0, -1), (0, 1) })
-            brush.Fill(Shapes.Polygon(new(middle.X + x * 118 - y * 13, middle.Y + y * 60 - x * 8), new(middle.X + x * 146, middle.Y + y * 82), new(middle.X + x * 118 + y * 13, middle.Y + y * 60 + x * 8)), colour);
+            brush.Fill(Shapes.Polygon(new(middle.X + x * 118 - y * 13, middle.Y + y * 60 - x * 8),
+                new(middle.X + x * 146, middle.Y + y * 82), new(middle.X + x * 118 + y * 13, middle.Y + y * 60 + x * 8)), colour);
     }
 
     static void Camp(Brush brush, SKPoint foot)
     {
         var site = Site(brush, foot, 24, 196, 104, Earth);
-        foreach (var (x, y) in new[] { (-1.4f, -1.2f), (0.4f, -1.5f), (-1.6f, 0.6f), (0, 0), (0.2f, 1.6f) }) Buildings.Tent(site.Move(x, y), 1.15f, Palette.Parchment.Mix(Palette.Sandstone, 0.2f));
+        foreach (var (x, y) in new[] { (-1.4f, -1.2f), (0.4f, -1.5f), (-1.6f, 0.6f), (0, 0), (0.2f, 1.6f) })
+            Buildings.Tent(site.Move(x, y), 1.15f, Palette.Parchment.Mix(Palette.Sandstone, 0.2f));
         for (var stake = 0; stake < 15; stake++)
         {
             var (sin, cos) = MathF.SinCos(stake * MathF.PI / 14);

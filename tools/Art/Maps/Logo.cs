@@ -15,7 +15,10 @@ public static class Logo
         using var canvas = new SKCanvas(logo);
         using var font = new SKFont(Sources.Face("cinzel", "Cinzel_800ExtraBold"), 190) { Edging = SKFontEdging.Antialias, Subpixel = true };
         using var word = Word(font);
-        using var shade = new SKPaint { IsAntialias = true, Color = Palette.Umber.WithAlpha(150), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11) };
+        using var shade = new SKPaint
+        {
+            IsAntialias = true, Color = Palette.Umber.WithAlpha(150), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 11),
+        };
         canvas.Save();
         canvas.Translate(6, 12);
         canvas.DrawPath(word, shade);
@@ -69,7 +72,8 @@ public static class Logo
                 for (var reach = 1; reach <= 5; reach++)
                     slope += new Vector2(rise[at + reach] - rise[at - reach], rise[at + width * reach] - rise[at - width * reach]) / reach;
                 var light = Vector2.Dot(slope, new(0.06f, 0.08f)) - 0.3f * (y / (float)height - 0.32f);
-                var colour = light > 0 ? Palette.Bronze.Mix(Palette.BronzeLight.Tone(0.35f), light * 1.5f) : Palette.Bronze.Mix(Palette.BronzeShade, -light * 1.5f);
+                var colour = light > 0 ? Palette.Bronze.Mix(Palette.BronzeLight.Tone(0.35f), light * 1.5f)
+                    : Palette.Bronze.Mix(Palette.BronzeShade, -light * 1.5f);
                 var alpha = cover[at * 4] / 255f;
                 row[x * 4] = (byte)(colour.Red * alpha);
                 row[x * 4 + 1] = (byte)(colour.Green * alpha);

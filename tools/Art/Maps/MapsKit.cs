@@ -26,7 +26,10 @@ public static class MapsKit
             .Select(row => row.Item2.Select(x => new SKPoint(1221 + x * 2.2f, 590 - row.Item1 * 2.2f)).ToArray()),
     ];
 
-    /// <summary>Below the places of a region lies the bar that leads through its pages, at their left the menu and the chat, and above them the icons of shop and events.</summary>
+    /// <summary>
+    /// Below the places of a region lies the bar that leads through its pages, at their left the menu and the chat, and above
+    /// them the icons of shop and events.
+    /// </summary>
     const float Bar = 0.135f, Buttons = 0.095f, Icons = 0.27f;
 
     /// <summary>Below farms and mines stands how long somebody holds them.</summary>
@@ -44,12 +47,14 @@ public static class MapsKit
         .. Region.InAllSeasons.Select(country => Map($"stage_{country.Region.Name}{country.Season}", country.Region, country.Number + 3, [4, 4, 4], 62)),
     ];
 
-    static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places, float clearing, float foot = 0.06f, float edge = 0.07f, float head = 0) =>
+    static (string, Region, Layout, float) Map(string name, Region region, int seed, int[] places,
+        float clearing, float foot = 0.06f, float edge = 0.07f, float head = 0) =>
         (name, region, new Layout(seed, places, region.Span, foot, edge, head), clearing);
 
     /// <summary>The open fields of the regions.</summary>
     static readonly (string Name, Region Region, int Seed)[] Fields =
-        [.. Region.InAllSeasons.Concat(Region.Turning).Select(country => ($"battle_{country.Region.Name}{country.Season}", country.Region, country.Number + 11))];
+        [.. Region.InAllSeasons.Concat(Region.Turning)
+            .Select(country => ($"battle_{country.Region.Name}{country.Season}", country.Region, country.Number + 11))];
 
     /// <summary>The fields before their lords and beasts.</summary>
     static readonly (string Name, Seat Seat, int Seed)[] Seats =
@@ -67,7 +72,8 @@ public static class MapsKit
         .. Seats.Select(field => (field.Name, field.Seat.Falling)), .. Fields.Where(field => field.Region.IsSnowy).Select(field => (field.Name, "Snow")),
         .. Port.All.Select((_, i) => ($"battle_harbour_{i + 1}", $"Harbour{i + 1}")),
         .. Port.All.Select((port, i) => ($"battle_harbour_{i + 1}_snow", port.Hour == Hour.Rain ? $"Harbour{i + 1}InSnow" : $"Harbour{i + 1}")),
-        ("battle_arena", "Crowd"), ("battle_arena_snow", "CrowdInSnow"), ("battle_arena_night", Hour.Torchlight.Falling), ("battle_arena_night_snow", Hour.Torchlight.Falling),
+        ("battle_arena", "Crowd"), ("battle_arena_snow", "CrowdInSnow"), ("battle_arena_night", Hour.Torchlight.Falling),
+        ("battle_arena_night_snow", Hour.Torchlight.Falling),
         ("battle_coast", "Coast"), ("battle_coast_autumn", "Coast"), ("battle_volcano", "Embers"),
         .. new[] { "plain", "forest", "mountains", "marsh" }.Select(field => ($"battle_{field}_autumn", "Birds")),
         .. new[] { "plain", "forest", "mountains", "desert", "marsh", "autumn", "city", "farm", "mine", "camp" }.Select(field => ($"battle_{field}", "Birds")),
@@ -80,16 +86,21 @@ public static class MapsKit
         var island = new IslandMap();
         (string Name, Func<SKBitmap> Paint)[] pictures =
         [
-            ("world", () => world.Paint()), ("world_winter", () => world.Paint(winter: true)), ("colonies", island.Paint), ("summer", () => new SummerMap().Paint()), ("summer_dusk", () => new SummerMap().Paint(dusk: true)), ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
+            ("world", () => world.Paint()), ("world_winter", () => world.Paint(winter: true)), ("colonies", island.Paint),
+            ("summer", () => new SummerMap().Paint()), ("summer_dusk", () => new SummerMap().Paint(dusk: true)),
+            ("title", Bayside.Dawn), ("loading", Bayside.Night), ("logo", Logo.Paint),
             ("battle_arena", () => Arena.Paint()), ("battle_arena_night", () => Arena.Paint(Hour.Torchlight)), ("battle_harbour", () => Quay.Paint()),
-            ("battle_arena_snow", () => Arena.Paint(isWinter: true)), ("battle_arena_night_snow", () => Arena.Paint(Hour.Torchlight, isWinter: true)), ("battle_harbour_snow", () => Quay.Paint(isWinter: true)),
+            ("battle_arena_snow", () => Arena.Paint(isWinter: true)), ("battle_arena_night_snow", () => Arena.Paint(Hour.Torchlight, isWinter: true)),
+            ("battle_harbour_snow", () => Quay.Paint(isWinter: true)),
             .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}", () => Quay.Paint(port))),
             .. Each(Port.All, (port, i) => ($"battle_harbour_{i + 1}_snow", () => Quay.Paint(port.InWinter, isWinter: true))),
             .. Each(Fields, (field, _) => (field.Name, () => BattleField.Paint(field.Region, field.Seed))),
             .. Each(Seats, (field, _) => (field.Name, () => field.Seat.Paint(field.Seed))),
             .. Each(Prize.All, (prize, i) => ($"battle_{prize.Name}", () => prize.Seat.Paint(i + 51))),
-            .. Each([.. Region.InAllSeasons, .. Region.Turning], (country, _) => ($"stage_{country.Region.Name}_1{country.Season}", () => new Ground(country.Region, country.Number + 60).Paint())),
-            .. Each([.. Region.InAllSeasons, .. Region.Turning], (country, _) => ($"stage_{country.Region.Name}_2{country.Season}", () => new Ground(country.Region, country.Number + 80, StageMap.Ford).Paint())),
+            .. Each([.. Region.InAllSeasons, .. Region.Turning],
+                (country, _) => ($"stage_{country.Region.Name}_1{country.Season}", () => new Ground(country.Region, country.Number + 60).Paint())),
+            .. Each([.. Region.InAllSeasons, .. Region.Turning], (country, _) =>
+                ($"stage_{country.Region.Name}_2{country.Season}", () => new Ground(country.Region, country.Number + 80, StageMap.Ford).Paint())),
             .. Charts.Select(chart => (chart.Name, new Func<SKBitmap>(() => new Chart(chart.Region, chart.Layout, chart.Clearing).Paint()))),
         ];
         var vistas = new ConcurrentBag<Sprite>();
@@ -99,8 +110,16 @@ public static class MapsKit
             pack.AddPicture($"atlas/MapObject/{picture.Name}", SKImage.FromBitmap(painted));
             foreach (var vista in Vista.All.Where(vista => vista.Picture == picture.Name)) vistas.Add(vista.Cut(painted));
         });
-        Sprite[] sights = [.. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Room.All(), Desk.Light(), Desk.Things(), Drape.Paint(), Feast.Hall(), .. Caravan.Places()];
-        pack.AddAtlas("atlas/View", [[.. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Feast.All()], [.. Caravan.All()], .. sights.Select(sight => new[] { sight })]);
+        Sprite[] sights =
+        [
+            .. vistas.OrderBy(vista => vista.Name, StringComparer.Ordinal), .. Room.All(), Desk.Light(),
+            Desk.Things(), Drape.Paint(), Feast.Hall(), .. Caravan.Places(),
+        ];
+        pack.AddAtlas("atlas/View",
+            [
+                [.. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Feast.All()],
+                [.. Caravan.All()], .. sights.Select(sight => new[] { sight }),
+            ]);
         Inscription[] names = [Inscription.Sea, Inscription.Gulf, Inscription.Strait, Inscription.Island];
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint()), .. names.Select(name => name.Shine())]);
         Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()], .. Breeze.Roads()]);
@@ -132,7 +151,8 @@ public static class MapsKit
         var taken = new List<SKPoint>();
         while (left.Count > 0)
         {
-            var next = taken.Count > 0 ? left.MaxBy(place => taken.Min(other => SKPoint.Distance(place, other))) : left.MinBy(place => SKPoint.Distance(place, new(1221, 645)));
+            var next = taken.Count > 0
+                ? left.MaxBy(place => taken.Min(other => SKPoint.Distance(place, other))) : left.MinBy(place => SKPoint.Distance(place, new(1221, 645)));
             left.Remove(next);
             taken.Add(next);
         }

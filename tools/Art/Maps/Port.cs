@@ -9,7 +9,10 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
 {
     static readonly SKColor Coral = Palette.Terracotta.Mix(Palette.Marble, 0.42f), Patina = Palette.Aegean.Mix(Palette.AegeanLight, 0.45f);
 
-    /// <summary>How large the sight is: all of it stands between the displays of who gathers on the quay, below the name of the harbour, and in the low view of a very wide window.</summary>
+    /// <summary>
+    /// How large the sight is: all of it stands between the displays of who gathers on the quay, below the name of the harbour,
+    /// and in the low view of a very wide window.
+    /// </summary>
     public float Size { get; init; } = 8.8f;
 
     public Port InWinter => this with { Hour = Hour?.InWinter };
@@ -46,7 +49,10 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         foreach (var (x, rise, way) in new[] { (-0.5f, 1.8f, -1), (0.6f, 2.2f, 1) })
         {
             SKPoint At(float along, float up) => new(site.At(x, 0).X + along * site.Unit * way, site.At(0, 0, rise).Y - up * site.Unit);
-            site.Brush.Form(Patina, Shapes.Curve([At(0.1f, 0), At(0, 1.2f), At(0.7f, 2.2f), At(1.7f, 2), At(2.6f, 1.1f), At(2, 1.2f), At(1.4f, 1.2f), At(0.9f, 0.9f), At(0.7f, 0)], true));
+            site.Brush.Form(Patina,
+                Shapes.Curve([
+                    At(0.1f, 0), At(0, 1.2f), At(0.7f, 2.2f), At(1.7f, 2), At(2.6f, 1.1f), At(2, 1.2f), At(1.4f, 1.2f), At(0.9f, 0.9f), At(0.7f, 0),
+                ], true));
             site.Brush.Form(Patina, Shapes.Polygon(At(0.6f, 2), At(0.5f, 2.8f), At(1.2f, 2.1f)));
             site.Brush.Form(Patina, Shapes.Polygon(At(0.4f, 0.2f), At(-0.5f, -0.5f), At(0.4f, -0.2f), At(1.2f, -0.6f)));
             site.Brush.Fill(Shapes.Oval(At(1.9f, 1.64f).X, At(1.9f, 1.64f).Y, site.Unit * 0.07f, site.Unit * 0.07f), Palette.Umber);
@@ -69,7 +75,9 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         }
         var load = new SKPoint(head.X, head.Y + site.Unit * 2.6f);
         brush.Line(Shapes.Polygon(head, load), Palette.Parchment, 3);
-        for (var lump = 0; lump < 7; lump++) brush.Form(Palette.Wheat.Mix(Palette.Terracotta, 0.35f), Shapes.Blob(load.X + (lump % 3 - 1) * site.Unit * 0.3f, load.Y + lump / 3 * site.Unit * 0.22f, site.Unit * 0.26f, site.Unit * 0.22f, lump));
+        for (var lump = 0; lump < 7; lump++)
+            brush.Form(Palette.Wheat.Mix(Palette.Terracotta, 0.35f),
+                Shapes.Blob(load.X + (lump % 3 - 1) * site.Unit * 0.3f, load.Y + lump / 3 * site.Unit * 0.22f, site.Unit * 0.26f, site.Unit * 0.22f, lump));
         lights.Add(new(load.X, load.Y + site.Unit * 0.2f), 15, Palette.Wheat);
     }
 
@@ -93,7 +101,8 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
             site.Brush.Line(Shapes.Curve([At(0), At(0.25f), At(0.5f), At(0.75f), At(1)]), Palette.UmberLight, 3);
             for (var lamp = 1; lamp < 6; lamp++) lights.Add(new(At(lamp / 6f).X, At(lamp / 6f).Y + 12), 11, papers[(lamp + span + 9) % 3]);
         }
-        Crafts.Beam(site.Brush, new(site.Origin.X + site.Unit * 10.8f, site.Origin.Y + site.Unit * 0.2f), new(site.Origin.X + site.Unit * 10.8f, site.Origin.Y - site.Unit * 3), site.Unit * 0.12f);
+        Crafts.Beam(site.Brush, new(site.Origin.X + site.Unit * 10.8f, site.Origin.Y + site.Unit * 0.2f),
+            new(site.Origin.X + site.Unit * 10.8f, site.Origin.Y - site.Unit * 3), site.Unit * 0.12f);
     }
 
     static void Mole(Solid site, Lights lights)
@@ -103,7 +112,9 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         {
             var block = site.Move(-8 + pier * 1.9f, 0);
             block.Block(1.95f, 2.4f, 1.5f, Coral);
-            site.Brush.Fill(Shapes.Polygon([block.At(-0.5f, 1.2f), .. Enumerable.Range(0, 9).Select(i => block.At(-0.5f * MathF.Cos(i * MathF.PI / 8), 1.2f, 0.5f + 0.5f * MathF.Sin(i * MathF.PI / 8))), block.At(0.5f, 1.2f)]), Palette.AegeanDeep);
+            site.Brush.Fill(Shapes.Polygon([block.At(-0.5f, 1.2f), .. Enumerable.Range(0, 9)
+                .Select(i => block.At(-0.5f * MathF.Cos(i * MathF.PI / 8), 1.2f, 0.5f + 0.5f * MathF.Sin(i * MathF.PI / 8))),
+                block.At(0.5f, 1.2f)]), Palette.AegeanDeep);
         }
         var fort = site.Move(8.4f, 0.4f);
         fort.Drum(2.3f, 2.6f, Coral);
@@ -116,12 +127,14 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
     {
         var brush = site.Brush;
         SKPoint At(float x, float y) => new(site.Origin.X + x * site.Unit, site.Origin.Y - y * site.Unit);
-        foreach (var (x, rise) in new[] { (-2.2f, 1.3f), (2, 1.6f) }) Nature.Crag(brush, At(x, 0), rise * site.Unit, rise * site.Unit * 1.2f, (int)(x * 5), Palette.Sandstone.Mix(Palette.Iron, 0.4f));
+        foreach (var (x, rise) in new[] { (-2.2f, 1.3f), (2, 1.6f) })
+            Nature.Crag(brush, At(x, 0), rise * site.Unit, rise * site.Unit * 1.2f, (int)(x * 5), Palette.Sandstone.Mix(Palette.Iron, 0.4f));
         SKPoint Up(float along, float aside) => At(aside + along * 0.16f, along - aside * 0.16f);
         foreach (var (shift, colour, width) in new[] { (0f, Brush.Dim(Patina, 0.4f), 0.42f), (-0.06f, Patina, 0.26f) })
         {
             brush.Line(Shapes.Polygon(Up(0, shift), Up(5.4f, shift)), colour, site.Unit * width);
-            brush.Line(Shapes.Curve([Up(5.5f, -1.2f + shift), Up(4.1f, -1.05f + shift), Up(3.7f, shift), Up(4.1f, 1.05f + shift), Up(5.5f, 1.2f + shift)]), colour, site.Unit * width);
+            brush.Line(Shapes.Curve([Up(5.5f, -1.2f + shift), Up(4.1f, -1.05f + shift), Up(3.7f, shift), Up(4.1f, 1.05f + shift), Up(5.5f, 1.2f + shift)]),
+                colour, site.Unit * width);
         }
         foreach (var prong in new[] { -1.2f, 0, 1.2f }) brush.Form(Patina, Shapes.Polygon(Up(5.2f, prong - 0.36f), Up(6.3f, prong), Up(5.2f, prong + 0.36f)));
         Nature.Crag(brush, At(0, -0.2f), site.Unit * 1.3f, site.Unit * 2.1f, 6, Palette.Sandstone.Mix(Palette.Iron, 0.4f));

@@ -54,7 +54,8 @@ public sealed class SummerMap
         var scene = new Scene(Table, new Land(Height, Vellum, Seed, 12000, 150)).Paint(4);
         scene.Glaze(canvas => Engrave(canvas, scene));
         scene.Sow([Flora.Olive, Flora.Pine, Flora.Pine, Flora.Cypress, Flora.Oak], 32, Seed, (x, depth) =>
-            Height(x, depth) is < 4 or > 40 || NearPlace(x, depth) || NearMountain(x, depth) ? 0 : 4 * Noise.Step(-0.1f, 0.12f, Noise.Rolling(x / 130, depth / 130, Seed + 9)));
+            Height(x, depth) is < 4 or > 40 || NearPlace(x, depth) || NearMountain(x, depth)
+            ? 0 : 4 * Noise.Step(-0.1f, 0.12f, Noise.Rolling(x / 130, depth / 130, Seed + 9)));
         scene.Sow([Flora.Palm], 36, Seed + 2, (x, depth) => Height(x, depth) is < 0.8f or > 3.4f || NearPlace(x, depth) ? 0 : 0.5f);
         scene.Stand((int)Mountain.X, (int)Mountain.Y, (brush, foot, _) => Smoking(brush, foot));
         var map = scene.Finish();
@@ -73,7 +74,8 @@ public sealed class SummerMap
             [SKColors.White, Palette.Marble.Mix(Palette.BronzeLight, 0.12f), Palette.Aegean.Mix(Palette.Sky, 0.3f)], [0.2f, 0.5f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(whole, shade);
         using var sun = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(new(-60, 120), 1500,
-            [Palette.BronzeLight.WithAlpha(215), Palette.Terracotta.Mix(Palette.BronzeLight, 0.5f).WithAlpha(84), Palette.Terracotta.WithAlpha(0)], [0, 0.42f, 1], SKShaderTileMode.Clamp) };
+            [Palette.BronzeLight.WithAlpha(215), Palette.Terracotta.Mix(Palette.BronzeLight, 0.5f).WithAlpha(84), Palette.Terracotta.WithAlpha(0)],
+            [0, 0.42f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(whole, sun);
     }
 
@@ -97,10 +99,14 @@ public sealed class SummerMap
     {
         var whole = new SKRect(0, 0, Table.Width, Table.Height);
         using var night = new SKPaint { BlendMode = SKBlendMode.Multiply, Shader = SKShader.CreateLinearGradient(new(0, 900), new(Table.Width, 200),
-            [Palette.Terracotta.Mix(Palette.Marble, 0.55f), Palette.Grades[3].Mix(Palette.Marble, 0.44f), Palette.AegeanDeep.Mix(Palette.Grades[3], 0.34f).Mix(Palette.Sky, 0.2f)], [0, 0.42f, 1], SKShaderTileMode.Clamp) };
+            [
+                Palette.Terracotta.Mix(Palette.Marble, 0.55f), Palette.Grades[3].Mix(Palette.Marble, 0.44f),
+                Palette.AegeanDeep.Mix(Palette.Grades[3], 0.34f).Mix(Palette.Sky, 0.2f),
+            ], [0, 0.42f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(whole, night);
         using var evening = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(new(-160, 700), 1500,
-            [Palette.Terracotta.Mix(Palette.BronzeLight, 0.35f), Palette.Terracotta.WithAlpha(130), Palette.Grades[3].WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp) };
+            [Palette.Terracotta.Mix(Palette.BronzeLight, 0.35f), Palette.Terracotta.WithAlpha(130), Palette.Grades[3].WithAlpha(0)],
+            [0, 0.4f, 1], SKShaderTileMode.Clamp) };
         canvas.DrawRect(whole, evening);
         foreach (var place in Places)
         {
@@ -117,13 +123,17 @@ public sealed class SummerMap
         var ember = Palette.Terracotta.Mix(Palette.BronzeLight, 0.3f);
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Shadow(foot.X + 10, foot.Y + 4, 270, 64);
-        brush.Fill(Shapes.Curve([At(-118, -6), At(-84, 16), At(-52, 62), At(-29, 108), At(28, 110), At(54, 60), At(88, 14), At(122, -8), At(84, -20), At(44, -17), At(6, -27), At(-40, -19), At(-80, -22)], true), ash);
+        brush.Fill(Shapes.Curve([
+            At(-118, -6), At(-84, 16), At(-52, 62), At(-29, 108), At(28, 110), At(54, 60), At(88, 14),
+            At(122, -8), At(84, -20), At(44, -17), At(6, -27), At(-40, -19), At(-80, -22),
+        ], true), ash);
         brush.Face(Brush.Lit(ash, 0.36f), At(-112, -6), At(-76, 22), At(-47, 68), At(-29, 108), At(-14, 105), At(-28, 58), At(-38, 18), At(-70, -18));
         brush.Face(Brush.Lit(ash, 0.16f), At(-70, -18), At(-38, 18), At(-28, 58), At(-14, 105), At(2, 105), At(-4, 46), At(-16, -20));
         brush.Face(Brush.Dim(ash, 0.4f), At(28, 110), At(54, 60), At(88, 14), At(116, -7), At(70, -16), At(46, 20), At(30, 58), At(16, 105));
         foreach (var (x, low) in new[] { (-62f, 8f), (24, 0), (72, 6) })
             brush.Face(Brush.Dim(ash, 0.3f), At(x * 0.36f, 90), At(x - 9, low + 22), At(x, low - 14), At(x + 12, low + 14));
-        brush.Fill(Shapes.Curve([At(-4, 102), At(-11, 66), At(4, 40), At(-8, 8), At(5, -14), At(13, 14), At(15, 44), At(4, 68), At(12, 102)], true), Palette.Umber.Mix(Palette.Oxblood, 0.4f));
+        brush.Fill(Shapes.Curve([At(-4, 102), At(-11, 66), At(4, 40), At(-8, 8), At(5, -14), At(13, 14), At(15, 44), At(4, 68), At(12, 102)], true),
+            Palette.Umber.Mix(Palette.Oxblood, 0.4f));
         brush.Line(Shapes.Curve([At(3, 100), At(-2, 68), At(9, 42), At(2, 16)]), ember, 4, 0.9f);
         brush.Fill(Shapes.Oval(foot.X - 1, foot.Y - 108, 30, 9), Palette.Umber);
         brush.Fill(Shapes.Oval(foot.X - 1, foot.Y - 106, 23, 6), ember);
@@ -146,7 +156,8 @@ public sealed class SummerMap
             using (var lane = Shapes.Winding([Places[from], Places[to]], from * 31 + to, 0.1f))
             using (var course = new SKPathMeasure(lane))
                 for (var way = 0f; way < course.Length; way += 15)
-                    if (course.GetPosition(way, out var buoy) && scene.IsWater((int)buoy.X, (int)buoy.Y)) brush.Fill(Shapes.Oval(buoy.X, buoy.Y, 3, 3), Palette.Marble, 0.95f);
+                    if (course.GetPosition(way, out var buoy) && scene.IsWater((int)buoy.X, (int)buoy.Y))
+                        brush.Fill(Shapes.Oval(buoy.X, buoy.Y, 3, 3), Palette.Marble, 0.95f);
         Engraving.Rose(brush, new(1880, 930), 84);
         Engraving.Write(canvas, "INSULAE AESTATIS", 44, 8, Palette.AegeanDeep, new(420, 700), new(590, 920), new(880, 1090));
     }
@@ -166,7 +177,8 @@ public sealed class SummerMap
         var place = Table.Project(x, depth, 0);
         var height = 0.6f + shore * 12 + Noise.Step(0.1f, 0.4f, shore) * (5 + Noise.Rolling(x / 90, depth / 90, Seed + 4, 3) * 5);
         var away = Places.Min(other => Away(place, other)) + Noise.Rolling(x / 70, depth / 70, Seed + 11, 3) * 70;
-        height += Noise.Step(70, 120, away) * Noise.Step(90, 130, Away(Mountain, place)) * Noise.Step(0.14f, 0.5f, shore) * Noise.Ridged(x / 150, depth / 150, Seed + 5) * 50;
+        height += Noise.Step(70, 120, away) * Noise.Step(90, 130, Away(Mountain, place))
+            * Noise.Step(0.14f, 0.5f, shore) * Noise.Ridged(x / 150, depth / 150, Seed + 5) * 50;
         return height;
     }
 

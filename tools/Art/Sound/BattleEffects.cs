@@ -26,12 +26,16 @@ public static class BattleEffects
 
         ["Beast_Boast"] =
         [
-            Rush(0, Growl, "D2", 1.2, 1), Rush(0.05, Growl, "A2", 1, 0.7), Rush(0, new Cry(0.7, 0.55, Rough: 1, Bleat: 0.25), "D3", 1.1, 0.6), Rush(0.1, Rubble, "D4", 0.9, 0.3),
+            Rush(0, Growl, "D2", 1.2, 1), Rush(0.05, Growl, "A2", 1, 0.7),
+            Rush(0, new Cry(0.7, 0.55, Rough: 1, Bleat: 0.25), "D3", 1.1, 0.6), Rush(0.1, Rubble, "D4", 0.9, 0.3),
         ],
         ["Beast_Leap"] = [Hit(0, Body, "D2", 0.5), Rush(0, Rubble, "A4", 0.3, 0.4), Rush(0.04, Swing, "D4", 0.6, 0.8)],
         ["Beast_Land"] = [Hit(0, WarDrum, "D2", 1), Hit(0, Body, "A1", 1), Rush(0.02, Rubble, "D5", 0.9, 0.7), .. Shower(0.1, Stone, "D4", 6, 0.6, 0.35)],
 
-        ["Skill_Charge"] = [.. Run(0, Salpinx, "5.5.8---", 0.07, 0.7), Rush(0.2, Rubble, "D4", 0.7, 0.5), Hit(0.6, WarDrum, "D2", 1), Hit(0.62, Blade, "D5", 0.6)],
+        ["Skill_Charge"] =
+        [
+            .. Run(0, Salpinx, "5.5.8---", 0.07, 0.7), Rush(0.2, Rubble, "D4", 0.7, 0.5), Hit(0.6, WarDrum, "D2", 1), Hit(0.62, Blade, "D5", 0.6),
+        ],
         ["Skill_Shot"] = [.. Shower(0, Cord, "D3", 9, 0.35, 0.7), Rush(0.1, Flight, "A6", 0.6, 0.5), Rush(0.2, Flight, "D6", 0.6, 0.5)],
         ["Skill_Stones"] = [Hit(0, Stone, "D3", 0.9), .. Shower(0.05, Stone, "A2", 11, 0.9, 0.9), Rush(0, Rubble, "D5", 1.1, 0.6)],
         ["Skill_Fire"] = [Rush(0, Rising, "D5", 0.35, 0.5), Rush(0.3, Flame, "D6", 1.2, 1), Hit(0.32, Body, "A1", 0.9)],
@@ -40,7 +44,10 @@ public static class BattleEffects
         ["Skill_Poison"] = [.. Shower(0, Drop, "D4", 12, 0.9, 0.7), Rush(0, Grains, "D7", 0.8, 0.4), .. Run(0.05, Cord, "32", 0.15, 0.4, -1)],
         ["Skill_Drain"] = [.. Run(0, LowChoir, "5-4-3-2-1-----", 0.08, 0.8, -1), Rush(0, Sinking, "A5", 0.9, 0.5), Hit(0.8, Body, "D2", 0.8)],
         ["Skill_Fear"] = [Hit(0, Gong, "B2", 0.7), .. Run(0.05, LowChoir, "1----------", 0.1, 0.8, -1), .. Run(0.05, LowChoir, "2----------", 0.1, 0.7, -1)],
-        ["Skill_Rally"] = [.. Hits(FrameDrum, "D2", 0.8, 0, 0.12, 0.24), .. Run(0.24, Cornu, "1-3-5------", 0.08, 0.8), .. Run(0.4, LowChoir, "5------", 0.1, 0.6)],
+        ["Skill_Rally"] =
+        [
+            .. Hits(FrameDrum, "D2", 0.8, 0, 0.12, 0.24), .. Run(0.24, Cornu, "1-3-5------", 0.08, 0.8), .. Run(0.4, LowChoir, "5------", 0.1, 0.6),
+        ],
         ["Skill_Shield"] = [.. Hits(Bronze, "D4", 0.8, 0, 0.1, 0.2), .. Hits(Beam, "D3", 0.8, 0, 0.1, 0.2), .. Run(0.3, Harp, "15", 0.06, 0.5)],
         ["Skill_Heal"] = [.. Run(0, Choir, "8-------", 0.12, 0.5), .. Run(0, Choir, "5-------", 0.12, 0.5), .. Run(0.1, Harp, "3589", 0.09, 0.7, 1)],
         ["Skill_Cleanse"] = [Rush(0, Gust, "A7", 0.9, 0.4), .. Run(0, Bells, "9.8.5", 0.09, 0.6, 1), .. Shower(0.2, Drop, "D6", 6, 0.5, 0.4)],

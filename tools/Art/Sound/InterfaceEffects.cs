@@ -17,7 +17,10 @@ public static class InterfaceEffects
 
         // building
         ["Build_Begin"] = [.. Hits(Beam, "D4", 0.7, 0, 0.17, 0.29), Rush(0.42, Creak, "D5", 0.28, 0.3), Hit(0.72, Stone, "A3", 0.6)],
-        ["Build_Done"] = [Hit(0, Stone, "D3", 0.8), Hit(0.14, Stone, "A3", 0.6), .. Joy(0.28, Cornu, "1-5-8------", 0.07, 0.6), .. Joy(0.42, Lyre, "3589", 0.05, 0.5, 1)],
+        ["Build_Done"] =
+        [
+            Hit(0, Stone, "D3", 0.8), Hit(0.14, Stone, "A3", 0.6), .. Joy(0.28, Cornu, "1-5-8------", 0.07, 0.6), .. Joy(0.42, Lyre, "3589", 0.05, 0.5, 1),
+        ],
         ["Research_Done"] = [Rush(0, Paper, "A6", 0.3, 0.3), .. Joy(0.25, Bells, "5.8.9", 0.08, 0.6, 1), .. Joy(0.25, Harp, "1-3-5-----", 0.08, 0.5)],
 
         // coins and goods
@@ -42,7 +45,11 @@ public static class InterfaceEffects
         ["Enchant_Equipment"] = [.. Hits(Anvil, "A5", 0.85, 0, 0.22, 0.44), .. Run(0.5, Lyre, "589 3'", 0.06, 0.5, 1)],
         ["Recuit_Hero"] = [Hit(0, FrameDrum, "D2", 0.9), .. Joy(0, Cornu, "1-3-5-8-----", 0.09, 0.8), .. Joy(0.54, Lyre, "3589", 0.05, 0.6, 1)],
         ["Hero_LevelUp"] = [.. Joy(0, Harp, "135 8 3'5'", 0.06, 0.7), .. Joy(0.3, Choir, "8-----", 0.1, 0.5), Hit(0.3, Tambourine, "D7", 0.4)],
-        ["Hero_Rebirth"] = [Rush(0, Rising, "D4", 0.8, 0.5), Hit(0.75, Gong, "D3", 0.8), .. Run(0.75, Choir, "1--------", 0.12, 0.6), .. Run(0.75, Choir, "5--------", 0.12, 0.6)],
+        ["Hero_Rebirth"] =
+        [
+            Rush(0, Rising, "D4", 0.8, 0.5), Hit(0.75, Gong, "D3", 0.8), .. Run(0.75, Choir, "1--------", 0.12, 0.6),
+            .. Run(0.75, Choir, "5--------", 0.12, 0.6),
+        ],
         ["City_LevelUp"] =
         [
             .. Joy(0, Cornu, "1-2-5-3-8---------", 0.09, 0.8), .. Joy(0, Salpinx, "3-5-8-5-3'--------", 0.09, 0.5), Hit(0, FrameDrum, "D2", 0.7),

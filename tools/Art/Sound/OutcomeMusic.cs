@@ -34,7 +34,8 @@ public static class OutcomeMusic
             Breath = 0.1,
             Themes = new()
             {
-                ['A'] = Tunes.City with { Tune = "1-2-5--- 3-----2- 1-3-6--- 5------.  3-5-8--- 6-----5- 4-3-2--- 1------." }, // here the second call would leap out of tune
+                // Here the second call would leap out of tune.
+                ['A'] = Tunes.City with { Tune = "1-2-5--- 3-----2- 1-3-6--- 5------.  3-5-8--- 6-----5- 4-3-2--- 1------." },
                 ['C'] = new("5---4--- 3------. 4---3-2- 2------.", "14 16 77 55", "1---6--- 3-5-8--- 4------- 7-5-2-5-"),
             },
             Parts =

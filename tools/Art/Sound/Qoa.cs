@@ -59,7 +59,10 @@ public static class Qoa
         return bytes;
     }
 
-    /// <summary>Tries every step width and keeps the one that comes closest to the samples. The last one is often best again, and the others are then soon given up.</summary>
+    /// <summary>
+    /// Tries every step width and keeps the one that comes closest to the samples. The last one is often best again, and the
+    /// others are then soon given up.
+    /// </summary>
     static ulong BestSlice(ReadOnlySpan<short> samples, ref Guess guess)
     {
         var before = guess;

@@ -29,13 +29,19 @@ public static class WeaponEffects
         ["Bow_Attack"] = [Rush(0, Creak, "A4", 0.29, 0.13), Hit(0.29, Cord, "D3", 0.59), Rush(0.29, Flight, "A6", 0.2, 0.13)],
         ["Bow_Hit"] = [Hit(0, Peg, "D5", 0.9), Hit(0, Leather, "A3", 0.8), .. Hits(Peg, "D4", 0.4, 0.05, 0.09, 0.12)],
         ["Bow_Projectile"] = [Rush(0, Flight, "D7", 0.55, 0.39)],
-        ["Sling_Attack"] = [Rush(0, Swing, "D5", 0.13, 0.33), Rush(0.08, Swing, "E5", 0.13, 0.45), Rush(0.17, Swing, "A5", 0.16, 0.59), Hit(0.27, Leather, "D4", 0.3)],
+        ["Sling_Attack"] =
+        [
+            Rush(0, Swing, "D5", 0.13, 0.33), Rush(0.08, Swing, "E5", 0.13, 0.45), Rush(0.17, Swing, "A5", 0.16, 0.59), Hit(0.27, Leather, "D4", 0.3),
+        ],
         ["Sling_Hit"] = [Hit(0, Stone, "D5", 0.9), Hit(0, Body, "D3", 0.6), Rush(0.04, Sinking, "A7", 0.3, 0.6)],
         ["Sling_Projectile"] = [.. Whirl(Sinking, "A7", 6, 0.06, 0.39)],
         ["Javelin_Attack"] = [Rush(0.08, Swing, "D5", 0.28, 0.59), Hit(0.06, Leather, "D3", 0.26)],
         ["Javelin_Hit"] = [Hit(0, Beam, "D4", 0.9), Hit(0, Body, "D2", 0.6), .. Hits(Cord, "D3", 0.9, 0.05, 0.1, 0.15, 0.2)],
         ["Javelin_Projectile"] = [.. Whirl(Flight, "D6", 3, 0.16, 0.39), Rush(0, Gust, "A4", 0.5, 0.22)],
-        ["Ballista_Attack"] = [.. Hits(Peg, "A4", 0.33, 0, 0.07, 0.14, 0.21), Hit(0.34, Cord, "D2", 0.65), Hit(0.34, Beam, "G2", 0.59), Rush(0.35, Flight, "A5", 0.3, 0.26)],
+        ["Ballista_Attack"] =
+        [
+            .. Hits(Peg, "A4", 0.33, 0, 0.07, 0.14, 0.21), Hit(0.34, Cord, "D2", 0.65), Hit(0.34, Beam, "G2", 0.59), Rush(0.35, Flight, "A5", 0.3, 0.26),
+        ],
         ["Ballista_Hit"] = [Hit(0, Beam, "D3", 1), Hit(0.02, Beam, "G4", 0.7), .. Shower(0.06, Beam, "A4", 6, 0.45, 0.6)],
         ["Ballista_Projectile"] = [Rush(0, Flight, "D5", 0.5, 0.44), Rush(0, Flight, "A5", 0.45, 0.22)],
         ["Catapult_Attack"] = [Rush(0, Creak, "D4", 0.38, 0.2), Hit(0.37, Beam, "D2", 0.65), Hit(0.37, Cord, "D2", 0.52), Rush(0.37, Swing, "D4", 0.5, 0.4)],

@@ -10,8 +10,10 @@ public static class ActivityReport
     /// <summary>By the names of the steward's methods.</summary>
     static readonly (string Name, string[] Acts)[] Activities =
     [
-        ("nothing", []), ("hiring", ["Hire"]), ("awakening", ["Awaken", "CallForOthers"]), ("gems", ["SetGem"]), ("equipment", ["Dress"]), ("the smith", ["Enhance"]), ("practice", ["Practise"]),
-        ("formations", ["Ponder"]), ("research", ["Study"]), ("banquets", ["HoldBanquet"]), ("raids", ["Raid"]), ("colonies", ["VisitColonies", "FightInColonies"]),
+        ("nothing", []), ("hiring", ["Hire"]), ("awakening", ["Awaken", "CallForOthers"]), ("gems", ["SetGem"]),
+        ("equipment", ["Dress"]), ("the smith", ["Enhance"]), ("practice", ["Practise"]),
+        ("formations", ["Ponder"]), ("research", ["Study"]), ("banquets", ["HoldBanquet"]),
+        ("raids", ["Raid"]), ("colonies", ["VisitColonies", "FightInColonies"]),
         ("trade", ["LetIn", "SendCaravan", "SendMerchant", "Bargain"]), ("gold", ["Gold"]),
     ];
 
@@ -21,7 +23,8 @@ public static class ActivityReport
     {
         writer.WriteLine($"{habit.Name}, {days} days\nwithout      cities  level  after a week  lords who joined");
         var chosen = Activities.Where(activity => names.Length == 0 || activity.Acts.Length == 0 || names.Contains(activity.Name));
-        var plays = chosen.SelectMany(activity => Enumerable.Range(FirstWorld, worlds).Select(seed => (activity, seed))).AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).WithMergeOptions(ParallelMergeOptions.NotBuffered)
+        var plays = chosen.SelectMany(activity => Enumerable.Range(FirstWorld, worlds).Select(seed => (activity, seed)))
+            .AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(play =>
             {
                 using Simulation simulation = new(habit with { Shuns = play.activity.Acts }, Neighbours, seed: play.seed);

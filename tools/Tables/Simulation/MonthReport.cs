@@ -39,7 +39,8 @@ public static class MonthReport
             writer.WriteLine($"missions could ask for on day {stop}: {string.Join(", ", days[stop - 1].Deeds.Where(deed => deed.Value > 0).Select(deed => $"{deed.Key} {deed.Value}"))}");
         foreach (var (refusal, count) in simulation.Steward.Refusals.OrderByDescending(refusal => refusal.Value))
             writer.WriteLine($"refused {count} times: {refusal}");
-        writer.WriteLine($"done: {string.Join(", ", simulation.Steward.Asked.OrderByDescending(asked => asked.Value).Select(asked => $"{asked.Key} {asked.Value}"))}");
+        writer.WriteLine(
+            $"done: {string.Join(", ", simulation.Steward.Asked.OrderByDescending(asked => asked.Value).Select(asked => $"{asked.Key} {asked.Value}"))}");
     }
 
     /// <summary>Income, spending and stock at some days, and the greatest sources and uses.</summary>

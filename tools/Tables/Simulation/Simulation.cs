@@ -140,11 +140,13 @@ public sealed class Simulation : IDisposable
 
     static IEnumerable<string> Opened(int before, int level) =>
         Enumerable.Range(before + 1, level - before).SelectMany(reached =>
-            Tables.GetUnlockedFeaturesList(reached).Select(feature => feature.FeatureName).Concat(Tables.GetImportantBuildingUnlocked(reached).Select(building => building.SpriteName["building_".Length..])));
+            Tables.GetUnlockedFeaturesList(reached).Select(feature => feature.FeatureName)
+                .Concat(Tables.GetImportantBuildingUnlocked(reached).Select(building => building.SpriteName["building_".Length..])));
 
     int CountStory() => Tables.GetAllEQuest().Count(quest => quest.connectedMainQuest is not null && Steward.Player.Quests.Contains(quest.idx));
 
-    string DescribeStory(Player player) => Steward.Mission is { } next ? $"{(Deed)next.EQuestGroupID} {next.TargetCount}{(next.Level > player.Level ? $" from level {next.Level}" : "")}" : "told";
+    string DescribeStory(Player player) =>
+        Steward.Mission is { } next ? $"{(Deed)next.EQuestGroupID} {next.TargetCount}{(next.Level > player.Level ? $" from level {next.Level}" : "")}" : "told";
 
     int CountRegions() => Tables.GetBattleCity().Where(city => Steward.Player.CitiesTaken.Contains(city.idx)).DistinctBy(city => city.CityGroup).Count();
 

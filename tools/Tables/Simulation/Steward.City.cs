@@ -9,7 +9,8 @@ public sealed partial class Steward
     /// <summary>What ends the wait of each kind.</summary>
     static readonly Dictionary<WaittingTimeType, int> Hourglasses = new()
     {
-        [WaittingTimeType.Battle] = 1001, [WaittingTimeType.Technical] = 1002, [WaittingTimeType.Training] = 1003, [WaittingTimeType.Strength] = 1004, [WaittingTimeType.Build] = 1005,
+        [WaittingTimeType.Battle] = 1001, [WaittingTimeType.Technical] = 1002, [WaittingTimeType.Training] = 1003,
+        [WaittingTimeType.Strength] = 1004, [WaittingTimeType.Build] = 1005,
     };
 
     /// <summary>Chooses a nation, and later moves to the richest lands that take in somebody of this size.</summary>
@@ -25,7 +26,8 @@ public sealed partial class Steward
             .FindAll(city => city.LevelMinimum + (isPressed ? 0 : 5) <= Player.Level && city.LevelLimit > Player.Level + 1
                 && _world.Towns.Find(city.idx)!.Country == Player.Country)
             .MaxBy(city => city.FoodProductValue);
-        return best is not null && best.FoodProductValue > home.FoodProductValue && Player.Holdings.Count == 0 && Ask("City.MIGRATION", new() { { "C1", best.idx } });
+        return best is not null && best.FoodProductValue > home.FoodProductValue
+            && Player.Holdings.Count == 0 && Ask("City.MIGRATION", new() { { "C1", best.idx } });
     }
 
     /// <summary>Nobody lets the bank run over while it can still grow.</summary>
@@ -58,7 +60,8 @@ public sealed partial class Steward
         var pressing = Player.MaxCoin < Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level) ? BuildingIdx.Bank : BuildingIdx.Cityhall;
         return Tables.GetAllBuildings().Where(building => CanRise((BuildingIdx)building.Idx))
             .OrderBy(building => building.Idx == (int)pressing ? -1 : IsWantedLab(building) ? 0 : Player.LevelOf((BuildingIdx)building.Idx))
-            .FirstOrDefault(building => PriceOf(building) <= (building.Idx == (int)pressing ? Player[Coin] - Rations : IsWantedLab(building) ? Spare : Spare / Trifle));
+            .FirstOrDefault(building =>
+                PriceOf(building) <= (building.Idx == (int)pressing ? Player[Coin] - Rations : IsWantedLab(building) ? Spare : Spare / Trifle));
 
         bool IsWantedLab(VoGdBuilding building) => building.Idx == (int)BuildingIdx.Lab && !OpenResearch.Any();
     }
@@ -84,8 +87,10 @@ public sealed partial class Steward
             var minutes = wait.SecondsLeft(_world) / 60;
             var price = minutes * (wait.Type switch
             {
-                WaittingTimeType.Battle => Tables.GetWorldConfig().BattleWaittingTimePoint, WaittingTimeType.Technical => Tables.GetWorldConfig().ResearchWaittingTimePoint,
-                WaittingTimeType.Training => Tables.GetWorldConfig().ExpIncreasePoint, WaittingTimeType.Strength => Tables.GetWorldConfig().ReinforcementWaittingTimePoint,
+                WaittingTimeType.Battle => Tables.GetWorldConfig().BattleWaittingTimePoint,
+                    WaittingTimeType.Technical => Tables.GetWorldConfig().ResearchWaittingTimePoint,
+                WaittingTimeType.Training => Tables.GetWorldConfig().ExpIncreasePoint,
+                    WaittingTimeType.Strength => Tables.GetWorldConfig().ReinforcementWaittingTimePoint,
                 _ => Tables.GetWorldConfig().BuildingWaittingTimePoint,
             }) + 1;
             if (minutes < 5 || !wait.Blocks || !Hourglasses.TryGetValue(wait.Type, out var glass))
@@ -105,11 +110,13 @@ public sealed partial class Steward
         var train = Price(Player.TrainingSlots - start.DevelopTrainingCount);
         var hero = Price(Player.HeroSlots);
         var bag = Price((Player.InventorySize - start.InventoryCount) / 8);
-        return CanPay(build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount) && Ask("Player.ADDSLOT", new() { { "P1", (int)WaittingTimeType.Build } })
+        return CanPay(build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount)
+            && Ask("Player.ADDSLOT", new() { { "P1", (int)WaittingTimeType.Build } })
             || CanPay(train.AddDevelopTrainingCountCoin, train.AddDevelopTrainingCount) && Player.TrainingSlots < Player.Heroes.Count
                 && Ask("Player.ADDSLOT", new() { { "P1", (int)WaittingTimeType.Training } })
             || Player.Heroes.Count >= Player.HeroPlaces && CanPay(hero.AddRecruitHeroPriceCoin, hero.AddRecruitHeroPrice) && Ask("Hero.ADDSLOT")
-            || Player.BagCount > Player.InventorySize - 10 && CanPay(bag.AddInventoryCountCoin, bag.AddInventoryCount) && Player.InventorySize < start.MaxInventoryCount - 8
+            || Player.BagCount > Player.InventorySize - 10 && CanPay(bag.AddInventoryCountCoin, bag.AddInventoryCount)
+            && Player.InventorySize < start.MaxInventoryCount - 8
                 && Ask("Player.INCREASESLOT");
 
         VoGdSpendTable Price(int bought) => Tables.GetSpendData(bought)!;
@@ -117,7 +124,8 @@ public sealed partial class Steward
     }
 
     IEnumerable<VoGdResearch> OpenResearch => Tables.GetResearchData().Where(research => Player.LevelOf(BuildingIdx.Lab) >= research.BuildingLevel
-        && Player.Research[research.idx] < research.MaxLevel && Player.LevelOf(BuildingIdx.Lab) >= (Player.Research[research.idx] + 1) * research.BuildingLevelPN);
+        && Player.Research[research.idx] < research.MaxLevel
+        && Player.LevelOf(BuildingIdx.Lab) >= (Player.Research[research.idx] + 1) * research.BuildingLevelPN);
 
     bool Study()
     {
@@ -130,7 +138,8 @@ public sealed partial class Steward
     }
 
     /// <summary>Gives exploit to the city as often as it takes it; research comes first.</summary>
-    bool GiveToCity() => IsOpen(Player, FeatureLevelLimit.PROMOTION) && Player.SecondsToGift(_world) == 0 && Player.Title < Tables.GetCity(Player.City)!.MaxTitleID
+    bool GiveToCity() =>
+        IsOpen(Player, FeatureLevelLimit.PROMOTION) && Player.SecondsToGift(_world) == 0 && Player.Title < Tables.GetCity(Player.City)!.MaxTitleID
         && Player[Exploit] >= Tables.GetTrainingNeedRes(Player.Level)!.DonationExploit && Ask("Promotion.DONATION");
 
     /// <summary>For people who have nearly nothing to forgive only if the story asks for it.</summary>
@@ -138,7 +147,8 @@ public sealed partial class Steward
     {
         var rates = Tables.GetTaxTableData();
         var baths = Player.LevelOf(BuildingIdx.Opera);
-        return baths > 0 && Player.Loyalty < (Mission?.EQuestGroupID == (int)Deed.BanquetsGiven ? Loyalty.Full : 95) && Player.Today.Banquets < rates.GetBanquets(baths)
+        return baths > 0 && Player.Loyalty < (Mission?.EQuestGroupID == (int)Deed.BanquetsGiven ? Loyalty.Full : 95)
+            && Player.Today.Banquets < rates.GetBanquets(baths)
             && Player[Exploit] >= rates.GetPriceOfBanquets(Player.Level, Player.Today.Banquets, count: 1) && Ask("Player.PUBLIC_OPINION", new() { { "1", 1 } });
     }
 

@@ -19,7 +19,8 @@ public sealed partial class Steward
 
     /// <summary>Food keeps in letters until the storehouse has room for it.</summary>
     bool TakeLetters() => _world.Letters.Where(letter => letter.Owner == _id && letter.HasOpenGift && Player.HasRoomFor(letter.Gifts)
-            && (Player[Food] < Player.MaxFood / 2 || !letter.Gifts.Exists(gift => gift.Kind == Food))).Select(letter => letter.Id).ToArray() is { Length: > 0 } letters
+            && (Player[Food] < Player.MaxFood / 2 || !letter.Gifts.Exists(gift => gift.Kind == Food)))
+                .Select(letter => letter.Id).ToArray() is { Length: > 0 } letters
         && Ask(new TakeGifts { Letters = letters, All = false });
 
     bool ClaimPass() => Passes.Any(pass => SeasonPass.Waiting(Player, pass).FirstOrDefault() is { } step
@@ -47,7 +48,8 @@ public sealed partial class Steward
         if (Player.AcceptedErrand < 1)
             return Player.Today.Errands < VoGdSenateQuest.ADay && Ask("Quest.ACCEPT", new() { { "Q1", 1 } });
         var errand = Player.Errands[Player.AcceptedErrand - 1];
-        return Player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore >= VoGdSenateQuest.VictoriesFor(errand.Level) && Ask("Quest.SREQUITAL");
+        return Player.Deeds.GetValueOrDefault(Deed.StageBattlesWon) - errand.VictoriesBefore >= VoGdSenateQuest.VictoriesFor(errand.Level)
+            && Ask("Quest.SREQUITAL");
     }
 
     /// <summary>The herald in the forum talks for a few seconds, and gives something for each of his news.</summary>
@@ -56,7 +58,8 @@ public sealed partial class Steward
         var isHeard = IsOffered(AD_REWARD_ID.MAIL_REWARD) && Ask("Player.REWARD_AD", new() { { "1", (int)AD_REWARD_ID.MAIL_REWARD } })
             || IsOffered(AD_REWARD_ID.ROULETTE_FREESPIN) && Ask("Player.ROULETTE", new() { { "1", (byte)2 } })
             || IsOffered(AD_REWARD_ID.BATTLECOMMAND) && Player[MilitaryCommand] == 0 && Ask(new BuyOrders { Count = 1, IsAdvertised = true })
-            || IsOffered(AD_REWARD_ID.TAX_RECEIVE) && Player[Coin] < Player.MaxCoin - Taxes.Yield(_world, Player) && Ask("Player.TAXRECEIVE", new() { { "AD", true } })
+            || IsOffered(AD_REWARD_ID.TAX_RECEIVE) && Player[Coin] < Player.MaxCoin - Taxes.Yield(_world, Player)
+            && Ask("Player.TAXRECEIVE", new() { { "AD", true } })
             || IsOffered(AD_REWARD_ID.FORCE_TRADE) && Player.Caravan is not null && Ask("Trade.FORCETRADE", new() { { "AD", true } });
         _seconds += isHeard ? Speech : 0;
         return isHeard;
@@ -84,7 +87,8 @@ public sealed partial class Steward
         if (!IsOpen(Player, FeatureLevelLimit.ARMISTICE) || _attacks < MostAttacks || Player.ProtectedFor(_world) > 0 || Player.Today.HadArmistice)
             return false;
         var loss = Player[Coin] * Tables.GetCity(Player.City)!.BattleLossRate * _habit.Sittings.Sum(sitting => sitting.Minutes) / 60 / 24;
-        var longer = Tables.GetSuspensionList().FindAll(offer => offer.idx > 0 && IsWorth(offer.NeedPoint, 4) && offer.NeedPoint * CoinForGold < offer.Hour * loss).MaxBy(offer => offer.Hour);
+        var longer = Tables.GetSuspensionList()
+            .FindAll(offer => offer.idx > 0 && IsWorth(offer.NeedPoint, 4) && offer.NeedPoint * CoinForGold < offer.Hour * loss).MaxBy(offer => offer.Hour);
         return (longer is not null || IsOffered(AD_REWARD_ID.SUSPENSION)) && Ask("Player.SUSPENSION", new() { { "P1", longer?.idx ?? 0 } });
     }
 
@@ -92,5 +96,6 @@ public sealed partial class Steward
     double CoinForGold => Taxes.Yield(_world, Player) / (double)Tables.GetSpendData(Player.Today.ForcedTaxes)!.ForcedTaxGold;
 
     bool AnswerAtDoor() => Tables.GetTaxEventData(Player.TaxEvent) is { } visit
-        && Ask("Player.CHOICETAXEVENT", new() { { "T1", Door.Worth(visit.GetOutcomes(0), Player.Level) >= Door.Worth(visit.GetOutcomes(1), Player.Level) ? 0 : 1 } });
+        && Ask("Player.CHOICETAXEVENT",
+            new() { { "T1", Door.Worth(visit.GetOutcomes(0), Player.Level) >= Door.Worth(visit.GetOutcomes(1), Player.Level) ? 0 : 1 } });
 }

@@ -19,13 +19,17 @@ public sealed partial class Steward
 
     int Places => Tables.GetBattlePresetData(Player.LineUp.Number)!.GetSlots(Player.LevelOf(BuildingIdx.Lab));
 
-    /// <summary>Anybody while the line-up has gaps or the story asks for it, then only those who will be better than its weakest; whoever will be much better is worth half of the coin.</summary>
+    /// <summary>
+    /// Anybody while the line-up has gaps or the story asks for it, then only those who will be better than its weakest; whoever
+    /// will be much better is worth half of the coin.
+    /// </summary>
     bool Hire()
     {
         if (Player.OffersUntil <= _world.Milliseconds)
             return Player.LevelOf(BuildingIdx.TrainingSchool1) > 0 && Ask("Hero.SCOUTLIST", new() { { "H1", false } });
         var weakest = Player.Heroes.Count < Places || Mission?.EQuestGroupID == (int)Deed.HeroesRecruited ? 0 : Fighters.Min(Promise);
-        var found = Player.Offers.Where(offer => Promises(offer) > weakest && Price(offer) <= (weakest == 0 ? Player[Coin] : Promises(offer) > Better * weakest ? Math.Max(Spare, Player[Coin] / 2) : Spare)).MaxBy(Promises);
+        var found = Player.Offers.Where(offer => Promises(offer) > weakest
+            && Price(offer) <= (weakest == 0 ? Player[Coin] : Promises(offer) > Better * weakest ? Math.Max(Spare, Player[Coin] / 2) : Spare)).MaxBy(Promises);
         if (found is null)
             return false;
         if (Player.Heroes.Count < Player.HeroPlaces)
@@ -55,7 +59,8 @@ public sealed partial class Steward
     /// <summary>Each point of a talent deals a little more, and suffers a little less.</summary>
     const double OfAPoint = 0.01;
 
-    static double Strength(VoGdHero row, VoGdSoldier troop, int level, int learned) => Math.Pow(1 + OfAPoint, (row.LeaderShip + row.Brave + row.Intellect + learned) / 3.0)
+    static double Strength(VoGdHero row, VoGdSoldier troop, int level, int learned) =>
+        Math.Pow(1 + OfAPoint, (row.LeaderShip + row.Brave + row.Intellect + learned) / 3.0)
         * row.GetMaxSoldiers(level) * (troop.NormalAttack + troop.SkillAttack + troop.MagicAttack);
 
     /// <summary>The best of each kind of soldiers first.</summary>
@@ -89,7 +94,8 @@ public sealed partial class Steward
     bool Dress()
     {
         var marching = Player.LineUp.Heroes.ToHashSet();
-        var spare = Player.Items.FindAll(item => (item.Wearer == 0 || !marching.Contains(item.Wearer)) && Equipment(item) is { } row && row.WearLevel <= Player.Level);
+        var spare =
+            Player.Items.FindAll(item => (item.Wearer == 0 || !marching.Contains(item.Wearer)) && Equipment(item) is { } row && row.WearLevel <= Player.Level);
         foreach (var hero in spare.Count > 0 ? Fighters : [])
             foreach (var kind in spare.GroupBy(item => Equipment(item)!.EPartsTypeID))
             {
@@ -134,7 +140,8 @@ public sealed partial class Steward
     {
         if (!IsOpen(Player, FeatureLevelLimit.ASCENSION))
             return false;
-        foreach (var hero in (Fighters.TrueForAll(hero => TroopOf(hero).Tier >= Good) ? Player.Heroes : Pupils).OrderByDescending(Choose(Promise).Contains).ThenByDescending(StrengthOf)
+        foreach (var hero in (Fighters.TrueForAll(hero => TroopOf(hero).Tier >= Good) ? Player.Heroes : Pupils).OrderByDescending(Choose(Promise).Contains)
+            .ThenByDescending(StrengthOf)
             .Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
         {
             int[] needed = [RowOf(hero).AAwakeningItem, RowOf(hero).BAwakeningItem, RowOf(hero).CAwakeningItem];
@@ -174,7 +181,9 @@ public sealed partial class Steward
     int SmithLevel => Math.Min(Player.LevelOf(BuildingIdx.Armory), Tables.GetWorldConfig().MaxReinforcement);
 
     /// <summary>What lies in the bag and would be better than something that is worn, had the smith done as much for it.</summary>
-    Item? FindHeir(int level) => Player.Items.Where(item => item.Wearer == 0 && item.Level < level && Equipment(item)?.IsReinforcement == 1).Select(item => (Item: item, Gain: GainOf(item, level)))
+    Item? FindHeir(int level) =>
+        Player.Items.Where(item => item.Wearer == 0 && item.Level < level && Equipment(item)?.IsReinforcement == 1)
+            .Select(item => (Item: item, Gain: GainOf(item, level)))
         .Where(heir => heir.Gain > 0).OrderByDescending(heir => heir.Gain).FirstOrDefault().Item;
 
     /// <summary>By how much a piece would be better than what one of those who march wears, once the smith has brought it to a level.</summary>
@@ -204,7 +213,10 @@ public sealed partial class Steward
                 return false;
             return Suits(best, wearer)
                 ? Ask(new SetGem { Item = open.Id, Gem = best.idx, Socket = SocketOf(open, 0) })
-                : Ask(new CutGems { Gem = best.idx, Other = Tables._item.GetJewelryByLevel(best.Level)!.Find(gem => Suits(Tables.GetJewelry(gem)!, wearer)), Count = 1 });
+                : Ask(new CutGems
+                {
+                    Gem = best.idx, Other = Tables._item.GetJewelryByLevel(best.Level)!.Find(gem => Suits(Tables.GetJewelry(gem)!, wearer)), Count = 1,
+                });
         }
         return Player.FindStack(NormalItem, Hammer) is not null && worn.Find(piece => SocketOf(piece.Item, -1) > 0) is { Item: { } locked }
             && Ask(new OpenSocket { Item = locked.Id, Socket = SocketOf(locked, -1) });
@@ -219,7 +231,8 @@ public sealed partial class Steward
     {
         if (Fighters.Find(hero => hero.Rolled is { } rolled && rolled.Sum() > hero.Leadership + hero.Courage + hero.Intelligence) is { } lucky)
             return Ask("Hero.CHANGESTAT", new() { { "H1", lucky.Id } });
-        if (Fighters.Find(hero => Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) >= hero.Level + hero.Potential && hero.Potential < hero.GetMaxPotential()) is { } finished
+        if (Fighters.Find(hero => Math.Min(hero.Leadership, Math.Min(hero.Courage, hero.Intelligence)) >= hero.Level + hero.Potential
+            && hero.Potential < hero.GetMaxPotential()) is { } finished
             && IsWorth(Tables.GetWorldConfig().ChangeHeroPotenPoint, 4))
             return Ask("Hero.CHANGEPOTEN", new() { { "H1", finished.Id } });
         var hero = Fighters.MinBy(hero => hero.Leadership + hero.Courage + hero.Intelligence)!;
@@ -227,11 +240,16 @@ public sealed partial class Steward
             && Ask(new PractiseTalents { Hero = hero.Id, Way = 1 });
     }
 
-    /// <summary>Whoever leads soldiers of a low tier calls for others; those at home do so when nobody is left to awaken. Better ones than good are too rare to send good ones away.</summary>
+    /// <summary>
+    /// Whoever leads soldiers of a low tier calls for others; those at home do so when nobody is left to awaken. Better ones than
+    /// good are too rare to send good ones away.
+    /// </summary>
     bool CallForOthers()
     {
-        var callers = Player.Heroes.TrueForAll(hero => RowOf(hero).AwakeningLevel == 2) ? Player.Heroes.OrderByDescending(Fighters.Contains) : Fighters.AsEnumerable();
-        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS) ? callers.FirstOrDefault(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < Good) : null;
+        var callers = Player.Heroes.TrueForAll(hero => RowOf(hero).AwakeningLevel == 2)
+            ? Player.Heroes.OrderByDescending(Fighters.Contains) : Fighters.AsEnumerable();
+        var hero = IsOpen(Player, FeatureLevelLimit.RECLASS)
+            ? callers.FirstOrDefault(hero => RowOf(hero).AwakeningLevel == 2 && TroopOf(hero).Tier < Good) : null;
         return hero is not null && Tables.GetAscensionSpendData(RowOf(hero).Grade, RowOf(hero).AwakeningLevel) is { } price && Player[AwakenA] >= price.Insignia
             && Player[AwakenB] >= price.Wine && Player[AwakenC] >= price.Bread && (Player.FindStack(NormalItem, Plan)?.Count ?? 0) >= price.ExpressPlan
             && Ask("Hero.CHANGESOLDIER", new() { { "H1", hero.Id } });
@@ -240,7 +258,8 @@ public sealed partial class Steward
     /// <summary>One hero after the other begins again when he has come as far as he can, for better soldiers later.</summary>
     bool BeginAgain()
     {
-        var hero = IsOpen(Player, FeatureLevelLimit.REINCARNATE) && Fighters.TrueForAll(hero => hero.Level > Player.Level - 5) ? Fighters.Find(hero => Awakening.CanBeginAgain(hero)) : null;
+        var hero = IsOpen(Player, FeatureLevelLimit.REINCARNATE) && Fighters.TrueForAll(hero => hero.Level > Player.Level - 5)
+            ? Fighters.Find(hero => Awakening.CanBeginAgain(hero)) : null;
         return hero is not null && Ask("Hero.REBIRTH", new() { { "H1", hero.Id } });
     }
 }

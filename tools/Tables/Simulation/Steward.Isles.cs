@@ -68,11 +68,13 @@ public sealed partial class Steward
         return isBetter && Ask("SEvent.MOVE", new() { { "S1", best } });
 
         bool IsFree(int way) => isles.Holders[way - 1] == Player.Country || !SummerBattles.Enemies(_world, isles, Player, way).Any();
-        double Worth(int way) => SummerBattles.Config.GetPlunder(WholePlace, Tables.GetSummerEventCity(way)!, isles.Bonus) / (double)WholePlace / SummerBattles.Config.LevelPN
+        double Worth(int way) =>
+            SummerBattles.Config.GetPlunder(WholePlace, Tables.GetSummerEventCity(way)!, isles.Bonus) / (double)WholePlace / SummerBattles.Config.LevelPN
             + (isles.Holders[way - 1] == Player.Country ? 0 : zeal * Tables.GetSummerEventCity(way)!.Worth) + _world.Dice.NextDouble();
     }
 
     /// <summary>Exploits that are not missed elsewhere go into the drill.</summary>
     bool Drill(Landing landing) => Math.Min(landing.Attack, landing.Defence) < VoGdSummerEventConfig.MostSteps
-        && VoGdSummerEventConfig.GetDrillPrice(Player.Level, landing.Attack, landing.Defence) <= Player[Exploit] / 8 && Ask("SEvent.BUFF", new() { { "S1", 2 } });
+        && VoGdSummerEventConfig.GetDrillPrice(Player.Level, landing.Attack, landing.Defence) <= Player[Exploit] / 8
+        && Ask("SEvent.BUFF", new() { { "S1", 2 } });
 }

@@ -6,7 +6,10 @@ namespace Tamberlow.Simulation;
 // Caravans, merchants, the market and the shop.
 public sealed partial class Steward
 {
-    /// <summary>How many people the player looks at before he sends an army, and to how many he tries to send a caravan: as it leaves he is told what it would bring, and may call it back.</summary>
+    /// <summary>
+    /// How many people the player looks at before he sends an army, and to how many he tries to send a caravan: as it leaves he
+    /// is told what it would bring, and may call it back.
+    /// </summary>
     const int Looks = 24, Tries = 4;
 
     const int FirstWare = 1101, LastWare = 1108;
@@ -27,7 +30,8 @@ public sealed partial class Steward
         if (hosts.Count == 0)
             return false;
         var best = Enumerable.Range(0, Tries).Select(_ => hosts[_world.Dice.Next(hosts.Count)]).MaxBy(host =>
-            (Player.LevelOf(BuildingIdx.Trading) + host.LevelOf(BuildingIdx.Trading)) * (50 + Math.Abs(_world.Towns.Find(Player.City)!.PriceLevel - _world.Towns.Find(host.City)!.PriceLevel)))!;
+            (Player.LevelOf(BuildingIdx.Trading) + host.LevelOf(BuildingIdx.Trading))
+            * (50 + Math.Abs(_world.Towns.Find(Player.City)!.PriceLevel - _world.Towns.Find(host.City)!.PriceLevel)))!;
         _seconds = Tries * Click;
         return Ask("Trade.SEND", new() { { "T1", best.Id } });
     }
@@ -35,11 +39,13 @@ public sealed partial class Steward
     /// <summary>The best merchant whom one can pay, while there is room for what he brings.</summary>
     bool SendMerchant()
     {
-        if (Player.LevelOf(BuildingIdx.Trading) < 1 || !IsOpen(Player, FeatureLevelLimit.DISPATCH) || Player.BagCount >= Player.InventorySize || Player.Quay.MustRest(_world))
+        if (Player.LevelOf(BuildingIdx.Trading) < 1 || !IsOpen(Player, FeatureLevelLimit.DISPATCH)
+            || Player.BagCount >= Player.InventorySize || Player.Quay.MustRest(_world))
             return false;
         if (Player.Quay.Trade == 0)
             return Ask("Dispatch.INFO");
-        var best = Player.Quay.Ranks.Select(rank => Tables.GetDispatchDealer(Player.Quay.Trade, rank, Player.Level)).Where(merchant => merchant.NeedCoin <= Spare)
+        var best = Player.Quay.Ranks.Select(rank => Tables.GetDispatchDealer(Player.Quay.Trade, rank, Player.Level))
+            .Where(merchant => merchant.NeedCoin <= Spare)
             .MaxBy(merchant => merchant.DealerLevel);
         return best is not null && Ask("Dispatch.START", new() { { "D1", best.idx } });
     }
@@ -51,7 +57,8 @@ public sealed partial class Steward
     int Harvest => Math.Max(Player[Food] - (int)Provisions(Saved), Player[Food] / 10);
 
     bool SellAtBackDoor(int food) => Player.LevelOf(BuildingIdx.Market) > 0
-        && Math.Min(food, (int)((Player.MaxCoin - Player[Coin]) / (Market.Visit(_world, Player.City).FoodPrice * MarketPrices.BlackYield)) - 1) is var count && count > Player.MaxFood / 10
+        && Math.Min(food, (int)((Player.MaxCoin - Player[Coin]) / (Market.Visit(_world, Player.City).FoodPrice * MarketPrices.BlackYield)) - 1) is var count
+        && count > Player.MaxFood / 10
         && Ask("Market.BLACK", new() { { "M1", count }, { "M2", 1 } });
 
     /// <summary>Food is bought for days when it is cheap, and sold when it is dear, if soldiers leave any.</summary>
@@ -92,7 +99,8 @@ public sealed partial class Steward
             return Ask(new SellItem { Item = wares.Id, Count = wares.Count });
         if (Player.BagCount <= Player.InventorySize - 6)
             return false;
-        var worst = Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0)).MinBy(item => Equipment(item)!.WearLevel + LevelsAGrade * Equipment(item)!.EGradeID);
+        var worst = Player.Items.Where(item => item.Wearer == 0 && Equipment(item) is not null && item.Sockets.All(gem => gem <= 0))
+            .MinBy(item => Equipment(item)!.WearLevel + LevelsAGrade * Equipment(item)!.EGradeID);
         return worst is not null && Ask(new SellItem { Item = worst.Id, Count = 1 });
     }
 
@@ -116,14 +124,17 @@ public sealed partial class Steward
     {
         SHOP_ITEMTYPE.KORVANT_PASS1 => !Player.HasKorvantPass,
         SHOP_ITEMTYPE.P2E_PASS1 => !Player.HasP2EPass,
-        SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM => !Player.Deliveries.ContainsKey(product.idx) && Player.CountBought(_world, product) < product.limit_num,
+        SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM =>
+            !Player.Deliveries.ContainsKey(product.idx) && Player.CountBought(_world, product) < product.limit_num,
         _ => false,
     };
 
     bool CanBuy(VoGdPurchasableItem product) =>
-        Server.Shop.IsOnSale(_world, Player, product) && (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num) && IsNeeded(product) && (SHOP_ITEMTYPE)product.type switch
+        Server.Shop.IsOnSale(_world, Player, product) && (product.limit_num < 1 || Player.CountBought(_world, product) < product.limit_num)
+        && IsNeeded(product) && (SHOP_ITEMTYPE)product.type switch
         {
-            SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3 or SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK => false,
+            SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3
+                or SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK => false,
             SHOP_ITEMTYPE.PURCHASED_RAIDPACK => Player.RaidPack.IsOver(_world) && _habit.War > _habit.City && IsWorth(product.price),
             SHOP_ITEMTYPE.PURCHASED_WITH_P2EPoint => product.price <= Player[NFTPoint],
             SHOP_ITEMTYPE.PURCHASED_WITH_EVENTPoint => product.price <= (Player.FindStack(NormalItem, product.priceID)?.Count ?? 0),

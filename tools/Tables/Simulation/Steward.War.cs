@@ -26,7 +26,9 @@ public sealed partial class Steward
     /// <summary>Somebody could be fought now, if there were food for soldiers.</summary>
     public bool IsUnarmed => Player[MilitaryCommand] > 0 && !IsReady && Player[Food] < Missing * PriceOfASoldier / 4;
 
-    double PriceOfASoldier => Player.LevelOf(BuildingIdx.Barracks) < 1 ? 1 : 1 / RecruitPrices.GetSoldiersPerFood(Player.LevelOf(BuildingIdx.Barracks), Player.Research[RecruitPrices.FoodResearch]);
+    double PriceOfASoldier =>
+        Player.LevelOf(BuildingIdx.Barracks) < 1
+        ? 1 : 1 / RecruitPrices.GetSoldiersPerFood(Player.LevelOf(BuildingIdx.Barracks), Player.Research[RecruitPrices.FoodResearch]);
 
     /// <summary>Food for so many battles with full ranks.</summary>
     double Provisions(int battles) => battles * Fighters.Sum(hero => hero.MaxSoldiers(_world, Player)) * PriceOfASoldier;
@@ -51,10 +53,13 @@ public sealed partial class Steward
         if (IsReady && !_isHardAhead || Player.LevelOf(BuildingIdx.Barracks) < 1)
             return false;
         var count = Math.Min(Missing, (int)(Player[Food] / PriceOfASoldier));
-        return count > Missing / 4 ? Ask("Building.BUY", new() { { "C1", count } }) : Trade((int)(Missing * PriceOfASoldier) - Player[Food] + 1, isCheap: false);
+        return count > Missing / 4
+            ? Ask("Building.BUY", new() { { "C1", count } }) : Trade((int)(Missing * PriceOfASoldier) - Player[Food] + 1, isCheap: false);
     }
 
-    bool FillRanks() => Missing == 0 || Player.LevelOf(BuildingIdx.Barracks) > 0 && Missing * PriceOfASoldier <= Player[Food] && Ask("Building.BUY", new() { { "C1", Missing } });
+    bool FillRanks() =>
+        Missing == 0 || Player.LevelOf(BuildingIdx.Barracks) > 0 && Missing * PriceOfASoldier <= Player[Food]
+        && Ask("Building.BUY", new() { { "C1", Missing } });
 
     bool BuyOrders() => Player[MilitaryCommand] == 0 && IsWorth(Tables.GetSpendData(Player.Today.CommandsBought)!.MilitaryCommandGold, 5)
         && Ask(new BuyOrders { Count = 1, IsAdvertised = false });
@@ -113,12 +118,15 @@ public sealed partial class Steward
 
     bool IsTooStrong(int army, BattleUserData own) => _tooStrong.GetValueOrDefault(army) * 1.02 > StrengthOf(own);
 
-    static double StrengthOf(BattleUserData army) => army.HeroDataList.Sum(hero => (double)hero.MaxSolderCount * (hero.SumNormalAttack + hero.SumSkillAttack + hero.SumMagicAttack + hero.SoldierTitleID));
+    static double StrengthOf(BattleUserData army) =>
+        army.HeroDataList.Sum(hero => (double)hero.MaxSolderCount * (hero.SumNormalAttack + hero.SumSkillAttack + hero.SumMagicAttack + hero.SoldierTitleID));
 
     VoGdBattleArmy? NextOnTheRoad => Unbeaten.FirstOrDefault(army => !Stages.IsAside(army.PositionID));
 
     /// <summary>Or it may open: nobody gives up before he has thought about it, if he ever does.</summary>
-    bool IsRoadOpen => NextOnTheRoad is { } next && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || IsRiddle(next) && !_tried.Contains(Riddle(next)) && Kept([Ponder]).Length > 0);
+    bool IsRoadOpen =>
+        NextOnTheRoad is { } next
+        && (!IsTooStrong(next.idx, Player.GetArmy(_world)) || IsRiddle(next) && !_tried.Contains(Riddle(next)) && Kept([Ponder]).Length > 0);
 
     /// <summary>Whoever grows fast waits for that, until he knows some formations or an army has stopped him for an evening.</summary>
     bool IsRiddle(VoGdBattleArmy army) => _tooStrong.ContainsKey(army.idx) && (_stubborn.Contains(army.idx) || Formations.Length > 1);
@@ -131,7 +139,11 @@ public sealed partial class Steward
     bool Advance() => CanMarch && Fight(Unbeaten.FirstOrDefault(army => CanBeat(army.idx)));
 
     /// <summary>Or else the best of those that were, for exploit.</summary>
-    bool FightStage() => CanMarch && (Advance() || Fight(Tables.GetBattleArmyList().Where(army => Player.Beaten.Contains(army.idx) && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount && StageBattles.CanReach(Player, army))
+    bool FightStage() =>
+        CanMarch
+        && (Advance()
+            || Fight(Tables.GetBattleArmyList().Where(army => Player.Beaten.Contains(army.idx)
+                && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount && StageBattles.CanReach(Player, army))
         .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx))));
 
     bool Fight(VoGdBattleArmy? army)
@@ -179,7 +191,8 @@ public sealed partial class Steward
     public int LookAround(int level)
     {
         var own = InFullRanks(Player);
-        return (int)Math.Round(_world.Players.Where(other => other.IsComputer).OrderBy(other => Math.Abs(other.Level - level)).Take(Visits).Average(other => Server.Scouts.GetOdds(own, InFullRanks(other))));
+        return (int)Math.Round(_world.Players.Where(other => other.IsComputer).OrderBy(other => Math.Abs(other.Level - level))
+            .Take(Visits).Average(other => Server.Scouts.GetOdds(own, InFullRanks(other))));
     }
 
     BattleUserData InFullRanks(Player player) => player.GetArmy(_world, player.LineUp.Heroes, (_, most) => most);
@@ -226,14 +239,17 @@ public sealed partial class Steward
         public (double Newcomer, double Leaver)[] ChangesFrom(Idea usual) => [.. Heroes.Except(usual.Heroes).Zip(usual.Heroes.Except(Heroes))];
 
         /// <summary>Two heroes change places, or one goes to an empty place.</summary>
-        public Idea Exchange(int place, int other) => this with { Heroes = [.. Heroes.Select((hero, i) => i == place ? Heroes[other] : i == other ? Heroes[place] : hero)] };
+        public Idea Exchange(int place, int other) =>
+            this with { Heroes = [.. Heroes.Select((hero, i) => i == place ? Heroes[other] : i == other ? Heroes[place] : hero)] };
 
         public Idea Replace(double hero, double other) => this with { Heroes = Array.ConvertAll(Heroes, id => id == hero ? other : id) };
     }
 
     Idea Usual => new(Player.LineUp.Formation, Player.LineUp.Heroes);
 
-    Idea[] Formations => [.. Tables.GetBattleFormationData().Where(formation => Server.LineUps.Knows(Player, formation)).Select(formation => Usual with { Formation = formation.idx })];
+    Idea[] Formations =>
+        [.. Tables.GetBattleFormationData().Where(formation => Server.LineUps.Knows(Player, formation))
+            .Select(formation => Usual with { Formation = formation.idx })];
 
     void Take(Idea idea)
     {
@@ -265,7 +281,8 @@ public sealed partial class Steward
     {
         var dice = _world.Dice;
         var hero = dice.Pick(Player.Heroes.FindAll(hero => idea.Heroes.Contains(hero.Id)), _ => 1);
-        var others = Player.Heroes.FindAll(other => StrengthOf(other) * Fitter > StrengthOf(hero) && !Player.Heroes.Exists(one => idea.Heroes.Contains(one.Id) && RowOf(one) == RowOf(other)));
+        var others = Player.Heroes.FindAll(other => StrengthOf(other) * Fitter > StrengthOf(hero)
+            && !Player.Heroes.Exists(one => idea.Heroes.Contains(one.Id) && RowOf(one) == RowOf(other)));
         return dice.Next(4) switch
         {
             0 => idea with { Formation = dice.Pick(Formations, _ => 1).Formation },
@@ -312,7 +329,8 @@ public sealed partial class Steward
         var rules = Tables.ArenaConfig();
         var points = Player[ColPoint];
         int[] places = [0, rules.NeedPointOpenSlot2, rules.NeedPointOpenSlot3, rules.NeedPointOpenSlot4, rules.NeedPointOpenSlot5];
-        if (Player.ArenaGear.FirstOrDefault(gear => gear.Value > 0 && Fighters.Exists(hero => Weakest(hero).Price < PriceOf(gear.Key))) is { Value: > 0 } stored)
+        if (Player.ArenaGear.FirstOrDefault(gear => gear.Value > 0
+            && Fighters.Exists(hero => Weakest(hero).Price < PriceOf(gear.Key))) is { Value: > 0 } stored)
         {
             var wearer = Fighters.MinBy(hero => Weakest(hero).Price)!;
             return Ask(new PutOnArenaGear { Hero = wearer.Id, Gear = stored.Key, Place = Weakest(wearer).Place });
@@ -345,7 +363,8 @@ public sealed partial class Steward
         if (!CanMarch || HarbourWars.Of(_world, Player)?.Has(Player) == true)
             return false;
         var beast = Tables.GetBattleBosses()
-            .FindAll(beast => Player.Beaten.Contains(beast.FrontEBattleArmyID) && Player.Today.Raids.GetValueOrDefault(beast.idx) < 1 && beast.NPCLevel <= Player.Level + 1)
+            .FindAll(beast => Player.Beaten.Contains(beast.FrontEBattleArmyID)
+                && Player.Today.Raids.GetValueOrDefault(beast.idx) < 1 && beast.NPCLevel <= Player.Level + 1)
             .MaxBy(beast => beast.NPCLevel);
         if (beast is null || !IsFirstTime($"raid {beast.idx}") || !Ask(new FoundParty { Beast = beast.idx, Level = 0, Option = 1, StartsWhenFull = true }))
             return false;
@@ -372,7 +391,8 @@ public sealed partial class Steward
         if (Player.Camp is not { } camp || camp.Colony < Colonies.FirstContested)
             return false;
         var near = Colonies.FindColony(camp.Colony).Neighbours.Where(colony => colony >= Colonies.FirstContested).ToHashSet();
-        var enemy = _world.Players.Where(other => other.Camp is { } theirs && near.Contains(theirs.Colony) && other.Country != Player.Country && other.Level < Player.Level)
+        var enemy = _world.Players.Where(other => other.Camp is { } theirs && near.Contains(theirs.Colony)
+            && other.Country != Player.Country && other.Level < Player.Level)
             .MinBy(other => other.Level);
         if (enemy is null)
             return March(camp, Colonies.FindRoad(_world, camp.Colony));
@@ -385,8 +405,10 @@ public sealed partial class Steward
     bool SpendMedals()
     {
         var offers = Tables.GetMedalShopItem().FindAll(offer => ColonyStores.LeftOf(_world, Player, offer) > 0);
-        var wish = offers.Where(offer => offer.EItemTypeID == (int)PartsItem).Select(offer => (Offer: offer, Gain: GainOf(new() { Type = offer.EItemTypeID, Kind = offer.EItemID }, SmithLevel)))
-            .Where(choice => choice.Gain > 0).OrderByDescending(choice => choice.Gain).FirstOrDefault().Offer ?? offers.FindAll(offer => offer.EItemTypeID == (int)BoxItem).MaxBy(offer => offer.NeedMedal);
+        var wish = offers.Where(offer => offer.EItemTypeID == (int)PartsItem)
+            .Select(offer => (Offer: offer, Gain: GainOf(new() { Type = offer.EItemTypeID, Kind = offer.EItemID }, SmithLevel)))
+            .Where(choice => choice.Gain > 0).OrderByDescending(choice => choice.Gain).FirstOrDefault().Offer
+            ?? offers.FindAll(offer => offer.EItemTypeID == (int)BoxItem).MaxBy(offer => offer.NeedMedal);
         return wish is not null && wish.NeedMedal <= Player[Medal] && Ask("ColonyShop.BUY", new() { { "C1", wish.idx } });
     }
 
@@ -400,13 +422,15 @@ public sealed partial class Steward
         if (HasSpoils(camp.Colony))
         {
             var coin = Colonies.FindColony(camp.Colony).DefaultPlunderCoin;
-            var way = Enumerable.Range(1, 3).Select(way => Tables.GetPlunderType(way)!).Last(way => IsWorth(way.NeedPoint, 10) && way.NeedPoint * CoinForGold <= (way.ResourcPN - 1) * coin + way.AddResource);
+            var way = Enumerable.Range(1, 3).Select(way => Tables.GetPlunderType(way)!)
+                .Last(way => IsWorth(way.NeedPoint, 10) && way.NeedPoint * CoinForGold <= (way.ResourcPN - 1) * coin + way.AddResource);
             return Ask(new PlunderColony { Colony = camp.Colony, Way = way.idx });
         }
         var next = Colonies.FindColony(camp.Colony).Neighbours.FirstOrDefault(HasSpoils);
         return next > 0 && March(camp, next);
 
-        bool HasSpoils(int colony) => Colonies.FindColony(colony).DefaultPlunderCoin > 0 && Player.Today.Plundered.GetValueOrDefault(colony) < Colonies.Config.MaxPlunder
+        bool HasSpoils(int colony) =>
+            Colonies.FindColony(colony).DefaultPlunderCoin > 0 && Player.Today.Plundered.GetValueOrDefault(colony) < Colonies.Config.MaxPlunder
             && camp.PlunderedUntil.GetValueOrDefault(colony) <= _world.Milliseconds;
     }
 
@@ -418,7 +442,8 @@ public sealed partial class Steward
         if (!war.Has(Player))
             return IsReady && IsFirstTime("harbour war") && Ask("Harbor.JOIN");
         var harbour = _world.Harbours.Find(_world.HarbourWars.First(one => one.Value == war).Key)!.Data;
-        return war.Start - _world.Milliseconds > 60_000 && war.SideOf(Player) is { } side && side.Attack + side.Defence + Percents <= harbour.MaxAttackBuff + harbour.MaxDefenceBuff
+        return war.Start - _world.Milliseconds > 60_000 && war.SideOf(Player) is { } side
+            && side.Attack + side.Defence + Percents <= harbour.MaxAttackBuff + harbour.MaxDefenceBuff
             && Player[Exploit] > 3 * Percents * Player.Level * harbour.BuffCostExplotPN && Ask(new StrengthenSide { Payment = 1, Kind = 0, Count = Percents });
     }
 
@@ -458,7 +483,8 @@ public sealed partial class Steward
     Player? FindPrey(Func<Player, bool> isFit, int below = Apart)
     {
         var own = Player.GetArmy(_world);
-        return _world.Players.Where(other => other.IsComputer && other.Level >= Player.Level - below && other.Level <= Player.Level + Apart && other.ProtectedFor(_world) == 0 && isFit(other))
+        return _world.Players.Where(other => other.IsComputer && other.Level >= Player.Level - below
+            && other.Level <= Player.Level + Apart && other.ProtectedFor(_world) == 0 && isFit(other))
             .OrderBy(_ => _world.Dice.Next()).Take(Looks)
             .OrderByDescending(other => other.Level).FirstOrDefault(other => Duel.Play(own, other.GetDefence(_world), other.Level).IsVictory);
     }

@@ -31,20 +31,30 @@ public sealed partial class Steward : IGame
         var id = 0.0;
         world.Change(() => id = Rules.Begin(world, account: 1, name, heroType: 1 + world.Dice.Next(4)).Id);
         _id = id;
-        _gifts = Kept([Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand, AnswerAtDoor, HearHerald, SellThings, Shop, SellHarvest, FightOnIsles, Forage]);
+        _gifts = Kept([
+            Attend, TurnWheel, TakePay, ClaimQuest, TakeLetters, ClaimPass, OpenChest, PutTogether, RunErrand,
+            AnswerAtDoor, HearHerald, SellThings, Shop, SellHarvest, FightOnIsles, Forage,
+        ]);
         _purchases = Kept([Build, EndWaits, BuyPlaces, Enhance, Teach, Invest, GiveToGuild, SendMerchant]);
         _ways = new()
         {
-            [Deed.FarmsAndMinesTaken] = TakeSite, [Deed.RaidsWon] = Raid, [Deed.BattlesAgainstPlayers] = Attack, [Deed.ArenaFights] = FightInArena, [Deed.BanquetsGiven] = HoldBanquet,
-            [Deed.MerchantsSent] = SendMerchant, [Deed.CaravansSent] = SendCaravan, [Deed.GemsSet] = SetGem, [Deed.HeroesAwakened] = Awaken, [Deed.FoodTraded] = TryMarket,
-            [Deed.EquipmentEnhanced] = Enhance, [Deed.ErrandsRun] = RunErrand, [Deed.ColoniesPlundered] = FightInColonies, [Deed.VassalsSworn] = Conquer, [Deed.ResearchLevels] = Study,
+            [Deed.FarmsAndMinesTaken] = TakeSite, [Deed.RaidsWon] = Raid, [Deed.BattlesAgainstPlayers] = Attack,
+            [Deed.ArenaFights] = FightInArena, [Deed.BanquetsGiven] = HoldBanquet,
+            [Deed.MerchantsSent] = SendMerchant, [Deed.CaravansSent] = SendCaravan, [Deed.GemsSet] = SetGem,
+            [Deed.HeroesAwakened] = Awaken, [Deed.FoodTraded] = TryMarket,
+            [Deed.EquipmentEnhanced] = Enhance, [Deed.ErrandsRun] = RunErrand, [Deed.ColoniesPlundered] = FightInColonies,
+            [Deed.VassalsSworn] = Conquer, [Deed.ResearchLevels] = Study,
             [Deed.HeroLevel] = Teach, [Deed.HeroesRecruited] = Hire, [Deed.GiftsToTheCity] = GiveToCity, [Deed.PlayerTitle] = GiveToCity,
         };
         _likings =
         [
             (habit.City, Kept([Settle, CollectTaxes, Build, EndWaits, BuyPlaces, Study, GiveToCity, HoldBanquet, Invest, JoinGuild, GiveToGuild, MakePeace])),
             (habit.Heroes, Kept([Hire, LineUp, Dress, Teach, Learn, Awaken, Enhance, SetGem, Practise, CallForOthers, BeginAgain])),
-            (habit.War, Kept([Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena, TryTalents, Raid, VisitColonies, FightInColonies, Conquer, Attack])),
+            (habit.War,
+                Kept([
+                    Draft, Recruit, BuyOrders, TakeSite, FightHarbourWar, FightStage, FightInArena,
+                    TryTalents, Raid, VisitColonies, FightInColonies, Conquer, Attack,
+                ])),
             (habit.Trade, Kept([LetIn, SendCaravan, SendMerchant, Bargain, TakeHarbourShare])),
         ];
     }
@@ -57,10 +67,13 @@ public sealed partial class Steward : IGame
     public Player Player => _world.Players.Find(_id)!;
 
     /// <summary>What the story asks for now.</summary>
-    public VoGdQuest? Mission => Tables.GetAllEQuest().Where(quest => quest.connectedMainQuest is not null && !Player.Quests.Contains(quest.idx)).MinBy(quest => quest.connectedMainQuest!.idx);
+    public VoGdQuest? Mission =>
+        Tables.GetAllEQuest().Where(quest => quest.connectedMainQuest is not null && !Player.Quests.Contains(quest.idx))
+            .MinBy(quest => quest.connectedMainQuest!.idx);
 
     /// <summary>And all that it asks for beside that.</summary>
-    IEnumerable<VoGdQuest> Missions => Tables.GetAllEQuest().Where(quest => quest.connectedMainQuest is not null && !Player.Quests.Contains(quest.idx) && Quests.IsShown(Player, quest));
+    IEnumerable<VoGdQuest> Missions =>
+        Tables.GetAllEQuest().Where(quest => quest.connectedMainQuest is not null && !Player.Quests.Contains(quest.idx) && Quests.IsShown(Player, quest));
 
     public Ledger Ledger { get; private set; } = new();
 
@@ -116,7 +129,8 @@ public sealed partial class Steward : IGame
     {
         var dice = _world.Dice;
         var hasManyOrders = Player[MilitaryCommand] > 3 * Player.MostCommand / 2;
-        var liked = _likings.OrderByDescending(liking => Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
+        var liked = _likings.OrderByDescending(liking =>
+            Math.Pow(dice.NextDouble(), 1.0 / (hasManyOrders && liking.Acts.Contains(FightStage) ? 2 * liking.Taste : liking.Taste)))
             .SelectMany(liking => liking.Acts.OrderBy(_ => dice.Next()));
         var asked = Missions.Select(mission => _ways.GetValueOrDefault((Deed)mission.EQuestGroupID)).OfType<Func<bool>>();
         Func<bool>[] ranks = IsRoadOpen ? [Draft, Recruit] : [];
@@ -175,7 +189,8 @@ public sealed partial class Steward : IGame
         get
         {
             var left = Math.Max(0, Player[Coin] - Rations);
-            return Math.Max(left / (Player.Countdowns.Exists(IsHall) ? 2 : 5), left - Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level + 1));
+            return Math.Max(left / (Player.Countdowns.Exists(IsHall) ? 2 : 5),
+                left - Tables.GetBuildingUpgradeCoin((int)BuildingIdx.Cityhall, Player.Level + 1));
         }
     }
 

@@ -19,7 +19,8 @@ public static class Usual
         player.Heroes.Clear();
         var places = Tables.GetBattleFormationData(player.LineUp.Formation)!.OpenSlotIndecies;
         player.LineUp.Heroes = new double[LineUp.Places];
-        foreach (var (i, row) in FairPlayer.FrontFirst(Tables, FairPlayer.Recruits(Tables, chance, Tamberlow.Sheets.Heroes.InBattle(level)), row => row).Index())
+        foreach (var (i, row) in FairPlayer.FrontFirst(Tables,
+            FairPlayer.Recruits(Tables, chance, Tamberlow.Sheets.Heroes.InBattle(level)), row => row).Index())
         {
             var hero = player.Recruit(row.idx);
             hero.SetLevel(level);
@@ -35,7 +36,8 @@ public static class Usual
 
     static void Dress(Player player, Hero hero, int level, int grade)
     {
-        foreach (var part in Tables._item.GetPartItemData().Where(piece => piece.IsReinforcement == 1 && piece.EGradeID == grade && piece.WearLevel <= level).GroupBy(piece => piece.EPartsTypeID))
+        foreach (var part in Tables._item.GetPartItemData().Where(piece => piece.IsReinforcement == 1 && piece.EGradeID == grade && piece.WearLevel <= level)
+            .GroupBy(piece => piece.EPartsTypeID))
         {
             player.Give(PartsItem, part.MaxBy(piece => piece.WearLevel)!.idx, 1);
             player.Items[^1].Wearer = hero.Id;

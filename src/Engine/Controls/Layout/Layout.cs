@@ -87,7 +87,8 @@ public static class Layout
         if (widget is null)
             return null;
         var area = WidgetArea.Of(widget);
-        return new LayoutItem(child, new Vector2(area.Width, area.Height) * ScaleOf(child), new Vector2((int)widget.Pivot % 3 / 2f, (2 - (int)widget.Pivot / 3) / 2f));
+        return new LayoutItem(child, new Vector2(area.Width, area.Height) * ScaleOf(child),
+            new Vector2((int)widget.Pivot % 3 / 2f, (2 - (int)widget.Pivot / 3) / 2f));
     }
 
     static Vector2 ScaleOf(SceneObject child) => new(MathF.Abs(child.Scale.X), MathF.Abs(child.Scale.Y));
@@ -96,7 +97,8 @@ public static class Layout
     static LayoutItem Grant(SceneObject child, LayoutElement element, LayoutArea? area, LayoutItem? own)
     {
         var content = area is null ? own?.Size ?? default : area is LayoutGroup group ? group.ContentSize : default;
-        element.Size = Vector2.Max(new Vector2(element.MinWidth, element.MinHeight), Vector2.Max(new Vector2(element.PreferredWidth, element.PreferredHeight), content));
+        element.Size = Vector2.Max(new Vector2(element.MinWidth, element.MinHeight),
+            Vector2.Max(new Vector2(element.PreferredWidth, element.PreferredHeight), content));
         if (area is not null && area.Size != element.Size)
         {
             area.Size = element.Size;

@@ -45,7 +45,8 @@ public static class Haste
 
     internal static bool Misses(SceneObject? target, Vector2 place, float unitsPerPixel)
     {
-        if (_last.Target is not null && (_last.IsDone || _last.Target != target) && _last.At.IsRecent && Vector2.Distance(_last.Place, place) * unitsPerPixel < Reach)
+        if (_last.Target is not null && (_last.IsDone || _last.Target != target) && _last.At.IsRecent
+            && Vector2.Distance(_last.Place, place) * unitsPerPixel < Reach)
             return true;
         if (_new.Window is not null && _new.At.IsWithin(_new.Seconds) && IsIn(_new.Window, target))
             return true;

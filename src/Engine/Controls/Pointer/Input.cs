@@ -13,7 +13,8 @@ public static class Input
 
     enum Kind { Down, Move, Up, Leave, Wheel, SideWheel, Key, Text, Composition }
 
-    readonly record struct Report(Kind Kind, int Id = 0, Vector2 At = default, float Amount = 0, Key Key = Key.None, KeyModifiers Modifiers = KeyModifiers.None, string Text = "");
+    readonly record struct Report(Kind Kind, int Id = 0, Vector2 At = default, float Amount = 0,
+        Key Key = Key.None, KeyModifiers Modifiers = KeyModifiers.None, string Text = "");
 
     static readonly Queue<Report> Reports = [];
     static readonly List<Touch> TouchList = [];
@@ -60,7 +61,8 @@ public static class Input
     public static void Leave(int id = Mouse) => Reports.Enqueue(new(Kind.Leave, id));
 
     /// <summary>Turns of the wheel at a point; above 0 is away from the player: up, or nearer. A sideways one moves lists only.</summary>
-    public static void Wheel(float steps, Vector2 at, bool isSideways = false) => Reports.Enqueue(new(isSideways ? Kind.SideWheel : Kind.Wheel, At: at, Amount: steps));
+    public static void Wheel(float steps, Vector2 at, bool isSideways = false) =>
+        Reports.Enqueue(new(isSideways ? Kind.SideWheel : Kind.Wheel, At: at, Amount: steps));
 
     public static void PressKey(Key key, KeyModifiers modifiers = KeyModifiers.None) => Reports.Enqueue(new(Kind.Key, Key: key, Modifiers: modifiers));
 

@@ -104,7 +104,8 @@ static class Pointing
         if (hold.Target is not { IsDestroyed: false, ActiveInHierarchy: true } target)
             return;
         Tell(target, static control => control.OnPress(false));
-        var clicks = at is { } place && hold.Scrolls is null && Camera.Main?.Pick(place)?.Object == target; // a button has come up again under a pointer at its upper edge
+        // A button has come up again under a pointer at its upper edge.
+        var clicks = at is { } place && hold.Scrolls is null && Camera.Main?.Pick(place)?.Object == target;
         target.Get<PointerListener>()?.Press(false);
         if (!clicks || !target.ActiveInHierarchy)
             return;

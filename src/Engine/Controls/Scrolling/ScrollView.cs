@@ -65,7 +65,8 @@ public class ScrollView : Component
             return null;
         var point = camera.ToWorld(screenPoint);
         var ground = hit?.Object.ToWorld(hit.Center).Z ?? float.MaxValue;
-        return Shown.FindAll(view => view.Enabled && view.Object.WorldPosition.Z < ground && !ClipPanel.Hides(view.Object, point)).MinBy(view => view.Object.WorldPosition.Z);
+        return Shown.FindAll(view => view.Enabled && view.Object.WorldPosition.Z < ground && !ClipPanel.Hides(view.Object, point))
+            .MinBy(view => view.Object.WorldPosition.Z);
     }
 
     static ScrollView? UsableAbove(SceneObject place)

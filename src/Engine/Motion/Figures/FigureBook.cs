@@ -13,7 +13,8 @@ public sealed record FigureMark(float At, string Name);
 public sealed record FigureColor(float At, string Color);
 
 /// <param name="Colors">by "Component.field" on the figure's object, what a motion does to its colours</param>
-public sealed record FigureClip(float Length, bool Loop, Dictionary<string, FigureKey[]> Tracks, FigureMark[] Marks, Dictionary<string, FigureColor[]>? Colors = null);
+public sealed record FigureClip(float Length, bool Loop, Dictionary<string, FigureKey[]> Tracks,
+    FigureMark[] Marks, Dictionary<string, FigureColor[]>? Colors = null);
 
 public sealed record FigurePart(string Joint, string Sprite);
 
@@ -64,13 +65,15 @@ public sealed record FigureBook(Dictionary<string, FigureJoint[]> Bodies, Dictio
             let clip = clips[way.State]
             select new AnimatorState(way.State, Fit(clip, data.Pace), clip.Loop || way.State == Die ? null : "Idle", Blend: BlendSeconds);
         var transitions = from way in Ways from state in way.From select new AnimatorTransition(way.Trigger, way.State, state);
-        var motions = clips.ToDictionary(clip => clip.Key, clip => new FigureMotion([.. joints.Select(joint => clip.Value.Tracks.GetValueOrDefault(joint.Name))], data.Pace));
+        var motions = clips.ToDictionary(clip => clip.Key,
+            clip => new FigureMotion([.. joints.Select(joint => clip.Value.Tracks.GetValueOrDefault(joint.Name))], data.Pace));
         return _models[figure] = new FigureModel(joints, data, atlas, new AnimatorPlan(states, transitions), motions);
     }
 
     /// <summary>The figure moves its joints itself; what is left are the moments to tell and the colours to change.</summary>
     static Clip Fit(FigureClip clip, float pace) => new("",
-        (clip.Colors ?? []).Select(color => new Track("", color.Key, [.. color.Value.Select(key => new TrackKey(key.At * pace, ToNumbers(key.Color)) { Curve = Curve.Linear })])),
+        (clip.Colors ?? []).Select(color =>
+            new Track("", color.Key, [.. color.Value.Select(key => new TrackKey(key.At * pace, ToNumbers(key.Color)) { Curve = Curve.Linear })])),
         clip.Marks.Select(mark => new ClipEvent(mark.At * pace, mark.Name)), clip.Length * pace, clip.Loop);
 
     static Vector4 ToNumbers(string color) => Color.TryParse(color, out var parsed) ? new(parsed.R, parsed.G, parsed.B, parsed.A) : default;

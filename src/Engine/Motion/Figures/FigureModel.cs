@@ -50,7 +50,8 @@ sealed class FigureModel
         _joints = [.. body.Select(joint =>
             new Joint(joint.Name, Array.FindIndex(body, other => other.Name == joint.Parent), new Vector2(joint.X, -joint.Y), -joint.Turn, joint.Size))];
         _parts = [.. from part in data.Parts let picture = atlas?.Find(part.Sprite) where picture is not null
-                     select new Part(Array.FindIndex(body, joint => joint.Name == part.Joint), picture, new Rect(-picture.Anchor.X * picture.Size.X, -picture.Anchor.Y * picture.Size.Y, picture.Size.X, picture.Size.Y))];
+                     select new Part(Array.FindIndex(body, joint => joint.Name == part.Joint), picture,
+                         new Rect(-picture.Anchor.X * picture.Size.X, -picture.Anchor.Y * picture.Size.Y, picture.Size.X, picture.Size.Y))];
         Bounds = FindBounds();
     }
 

@@ -26,7 +26,8 @@ public static class Hearing
 
         static MethodInfo FindWay()
         {
-            var way = typeof(Ear<T>).GetMethods(BindingFlags.NonPublic | BindingFlags.Instance).First(method => method.Name == nameof(Hear) && method.GetParameters().Length == Values.Length);
+            var way = typeof(Ear<T>).GetMethods(BindingFlags.NonPublic | BindingFlags.Instance)
+                .First(method => method.Name == nameof(Hear) && method.GetParameters().Length == Values.Length);
             return Values.Length > 0 ? way.MakeGenericMethod(Values) : way;
         }
 
@@ -49,7 +50,8 @@ public static class Hearing
             }
             catch (Exception error)
             {
-                FirebaseManager.Instance.SendException($"{listener.GetType().Name}.{handler.Method.Name} of {listener.Object.Path} could not take the news.", error);
+                FirebaseManager.Instance.SendException(
+                    $"{listener.GetType().Name}.{handler.Method.Name} of {listener.Object.Path} could not take the news.", error);
             }
         }
     }

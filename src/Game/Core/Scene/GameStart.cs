@@ -8,7 +8,10 @@ public static class GameStart
     /// <summary>Whether the title's landscape shows; what stands before it may still be on its way.</summary>
     public static bool HasPicture => Engine.Scene.Name == FirstScene && Assets.Load<Picture>(Title) is { IsReady: true };
 
-    /// <summary>Opens the window; meanwhile the server starts and what the first picture needs is read. False, with a line in the log, when either is impossible.</summary>
+    /// <summary>
+    /// Opens the window; meanwhile the server starts and what the first picture needs is read. False, with a line in the log,
+    /// when either is impossible.
+    /// </summary>
     /// <param name="hidden">For tools that only look at the picture.</param>
     public static bool Open(bool hidden = false)
     {

@@ -83,7 +83,8 @@ public sealed partial class VMController
     {
         if (User.Player.GetECountryTypeID() == 0 && (TabGroup?)Tables.GetLargePopConfigData(idx)?.Group is TabGroup.Guild or TabGroup.Ranking)
         {
-            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), Tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)), onOk: AskForNation);
+            Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_LOCKED_NEED_FACTION"), Tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT)),
+                onOk: AskForNation);
             return;
         }
         GoVmMainUI?.CloseAllSubPanels();

@@ -24,7 +24,8 @@ public sealed partial class VMController
         var first = Math.Min(ToldLevel + 1, level);
         var levels = Enumerable.Range(first, level - first + 1).ToArray();
         var buildings = levels.SelectMany(Tables.GetImportantBuildingUnlocked)
-            .Where(building => VMLargePopup.Instance?.HasShown(building.Idx) != true && User.Building.GetBuildingLevel(building.Idx) < 2).ToList(); // the first level comes with the building
+            // The first level comes with the building.
+            .Where(building => VMLargePopup.Instance?.HasShown(building.Idx) != true && User.Building.GetBuildingLevel(building.Idx) < 2).ToList();
         var features = levels.SelectMany(Tables.GetFeaturesUnlocked).Where(feature => !HoldsOne(feature)).ToList();
         if (buildings.Count + features.Count == 0 || Object.GetBelow<NewFeaturePopup>(includeInactive: true) is not { } news)
         {

@@ -191,7 +191,10 @@ public sealed partial class VMController : VMControllerBase
     {
         GoVmSmallPopup?.Object.SetActive(true);
         foreach (var popup in new Component?[]
-            { VMLargePopup.Instance, GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup, GoAlarmPopup, GoInputMsgPopup, UpdateNoticePopup, GoOptionPopup })
+            {
+                VMLargePopup.Instance, GoVMFullScreenPopup, GoVmMsgPopup, GoTwoPurchasePopup, GoDisclaimerPopup,
+                GoAlarmPopup, GoInputMsgPopup, UpdateNoticePopup, GoOptionPopup,
+            })
             popup?.Object.SetActive(false);
     }
 }

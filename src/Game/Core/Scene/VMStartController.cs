@@ -156,7 +156,8 @@ public sealed class VMStartController : VMControllerBase
 
     /// <summary>Tells why there is no server, and what helps; then the player can try again or leave.</summary>
     void OfferRetry(string trouble) => PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-        1, CommonUtil.ConvTagMsg(L10N.GetLang(trouble), DataFolder.Refused ?? DataFolder.Path), L10N.GetLang("ERROR_INITIALIZE_TITLE"), () => StartTask(OffIntro()), App.Quit, []);
+        1, CommonUtil.ConvTagMsg(L10N.GetLang(trouble), DataFolder.Refused ?? DataFolder.Path),
+        L10N.GetLang("ERROR_INITIALIZE_TITLE"), () => StartTask(OffIntro()), App.Quit, []);
 
     static void FailToStart()
     {

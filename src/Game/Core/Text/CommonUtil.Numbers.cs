@@ -32,7 +32,8 @@ public static partial class CommonUtil
     }
 
     /// <summary>"1st", "2nd", "3rd", "4th", "11th"; other languages have the plain number.</summary>
-    public static string GetOrdinalNumbers(int day) => GameConfig.GetInstance().LType != (int)LanguageType.English ? $"{day}" : day + (day % 100 is > 10 and < 14 ? 0 : day % 10) switch
+    public static string GetOrdinalNumbers(int day) =>
+        GameConfig.GetInstance().LType != (int)LanguageType.English ? $"{day}" : day + (day % 100 is > 10 and < 14 ? 0 : day % 10) switch
     {
         1 => "st",
         2 => "nd",

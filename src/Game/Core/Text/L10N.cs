@@ -44,7 +44,8 @@ public static class L10N
     }
 
     static IEnumerable<string> FindThaiWords(Dictionary<string, string> texts) =>
-        texts.Where(text => text.Key.EndsWith("_NAME", StringComparison.Ordinal) && (text.Key.StartsWith("HERO_", StringComparison.Ordinal) || text.Key.StartsWith("CITY_", StringComparison.Ordinal)))
+        texts.Where(text => text.Key.EndsWith("_NAME", StringComparison.Ordinal)
+            && (text.Key.StartsWith("HERO_", StringComparison.Ordinal) || text.Key.StartsWith("CITY_", StringComparison.Ordinal)))
             .SelectMany(text => text.Value.Split(' ')).Where(word => word.Length >= ShortestName).Concat(ThaiWords.Split(' '));
 
     /// <summary>The text of a key, else nothing or, when asked for, the key itself.</summary>

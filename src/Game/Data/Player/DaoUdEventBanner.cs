@@ -10,8 +10,8 @@ public sealed class DaoUdEventBanner : DaoUdBase
         {
             idx = notice.Id, type = notice.Type, uiOrder = notice.Order, target = notice.Template, eventId = notice.Event,
             startTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(notice.Begins), endTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(notice.Ends),
-            startLevel = notice.FromLevel, endLevel = notice.ToLevel,
-            visibleStartTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(notice.Announced), visibleStartLevel = notice.AnnouncedFromLevel, visibleEndLevel = notice.AnnouncedToLevel,
+            startLevel = notice.FromLevel, endLevel = notice.ToLevel, visibleStartTime = GameTime.ConvertJavaMiliSecondToDateTimeUTC(notice.Announced),
+            visibleStartLevel = notice.AnnouncedFromLevel, visibleEndLevel = notice.AnnouncedToLevel,
         }),
     ];
 

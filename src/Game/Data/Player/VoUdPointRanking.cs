@@ -11,7 +11,7 @@ public sealed class VoUdPointRanking
 
     public static VoUdPointRanking ConvertPointRanking(int ecountryid, FamousPlayer entry) => new()
     {
-        ECountryId = ecountryid, Ranking = entry.Place, OwnerPlayerID = entry.Id, NickName = entry.Name, GuildName = entry.Guild, Level = entry.Level, Point = entry.Fame,
-        IsReceiveRequital = entry.IsPaid,
+        ECountryId = ecountryid, Ranking = entry.Place, OwnerPlayerID = entry.Id, NickName = entry.Name, GuildName = entry.Guild, Level = entry.Level,
+        Point = entry.Fame, IsReceiveRequital = entry.IsPaid,
     };
 }

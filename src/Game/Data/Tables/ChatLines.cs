@@ -14,14 +14,17 @@ public static class ChatLines
     {
         [3] = (_, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_NEEDSOLDIER", parts),
         [5] = (_, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_KORVANTANNOUNCEMENT", parts),
-        [7] = (tables, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND", NameOf(tables.GetHarbor(Number(parts[0]))?.Name), TimeOf(parts[1]), parts.ElementAtOrDefault(2) is { Length: > 0 } guild ? guild : NameOf("UI_PORT_GARRISON")),
+        [7] = (tables, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND", NameOf(tables.GetHarbor(Number(parts[0]))?.Name),
+            TimeOf(parts[1]), parts.ElementAtOrDefault(2) is { Length: > 0 } guild ? guild : NameOf("UI_PORT_GARRISON")),
         [10] = (_, parts) => DescribeAttack(parts),
         [16] = (tables, parts) => Fill("UI_MESSAGE_ITEM_RAREITEM_01", NameOf(tables.GetPartItemData(Number(parts[0]))?.Name)),
         [17] = (tables, parts) => Fill("UI_MESSAGE_GM_RAREITEM_02", parts[0], FactionColor(parts[1]), NameOf(tables.GetPartItemData(Number(parts[2]))?.Name)),
-        [20] = (tables, parts) => Fill("UI_MESSAGE_GM_POINTREWARD", parts[0], FactionColor(parts[1]), parts[2], NameOf(tables.GetTreasureBoxItemIData(Number(parts[3]))?.Name)),
+        [20] = (tables, parts) =>
+        Fill("UI_MESSAGE_GM_POINTREWARD", parts[0], FactionColor(parts[1]), parts[2], NameOf(tables.GetTreasureBoxItemIData(Number(parts[3]))?.Name)),
         [30] = (tables, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_PORTWARSTART", NameOf(tables.GetHarbor(Number(parts[0]))?.Name), parts[1], "10"),
         [31] = (_, parts) => Fill("UI_MESSAGE_GM_PORTWARSTART", TimeOf(parts[0])),
-        [101] = (tables, parts) => Fill("UI_MESSAGE_GM_FACTIONCONQUEST", NameOf(tables.GetCity(Number(parts[0]))?.Name), L10N.GetCountryName(Number(parts[1])), FactionColor(parts[1])),
+        [101] = (tables, parts) => Fill("UI_MESSAGE_GM_FACTIONCONQUEST", NameOf(tables.GetCity(Number(parts[0]))?.Name),
+            L10N.GetCountryName(Number(parts[1])), FactionColor(parts[1])),
         [102] = DescribeDonation, [103] = DescribeDonation, [104] = DescribeDonation, [106] = DescribeDonation,
         [301] = InviteToRaid, [302] = InviteToRaid,
     };
@@ -85,7 +88,8 @@ public static class ChatLines
     {
         var player = User.Player;
         var text = Fill(parts[2].Length > 0 ? "AREA_VASSAL_ATTACKED" : "AREA_ATTACKED_RESULT", $"[{FactionColor(parts[1])}]{parts[0]}[-]", parts[2])
-            + Loss("ITEMTYPE_NAME5", player.GetCoin(), parts[4]) + Loss("ITEMTYPE_NAME4", player.GetFood(), parts[3]) + Loss("UI_RESOURCE_P2EPOINT", player.p2ePoint, parts[5]);
+            + Loss("ITEMTYPE_NAME5", player.GetCoin(), parts[4]) + Loss("ITEMTYPE_NAME4", player.GetFood(), parts[3])
+            + Loss("UI_RESOURCE_P2EPOINT", player.p2ePoint, parts[5]);
         VMController.GetInstance()?.TopMessage(true, text);
         return text;
 
@@ -105,5 +109,6 @@ public static class ChatLines
     static string ColorOf(string look) => Color.Lerp(ColorTemplateConfig.Instance.Get(look)?.Color ?? Color.White, Color.White, 0.5f).ToHex();
 
     static string TimeOf(string milliseconds) =>
-        GameTime.ConvertJavaMiliSecondToDateTimeUTC(long.Parse(milliseconds, CultureInfo.InvariantCulture)).ToLocalTime().ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+        GameTime.ConvertJavaMiliSecondToDateTimeUTC(long.Parse(milliseconds, CultureInfo.InvariantCulture))
+            .ToLocalTime().ToString("HH:mm:ss", CultureInfo.InvariantCulture);
 }

@@ -8,7 +8,8 @@ public static class PlayerRights
     public static bool IsFeatureUnlocked(this GameDataManager tables, FeatureLevelLimit type) => tables.IsFeatureUnlocked(type, Player.GetLevel());
 
     /// <summary>A key that no feature has is open to everybody.</summary>
-    public static bool IsFeatureUnlocked(this GameDataManager tables, string featureTypeKeyString) => Player.GetLevel() >= tables.GetFeatureUnlockLevel(featureTypeKeyString);
+    public static bool IsFeatureUnlocked(this GameDataManager tables, string featureTypeKeyString) =>
+        Player.GetLevel() >= tables.GetFeatureUnlockLevel(featureTypeKeyString);
 
     /// <summary>What the player's account and passes allow together.</summary>
     public static VoGdVIP GetVIPByLevel(this GameDataManager tables) => tables.GetRights(Player.korvantPass, Player.p2ePass);

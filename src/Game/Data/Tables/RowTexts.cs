@@ -13,7 +13,8 @@ public static class RowTexts
     }
 
     public static string GetNameWithLevel(this VoGdJewelry gem) => $"{L10N.GetLang(gem.Name)} {Roman(gem.Level)}";
-    public static string GetGemExplainString(this VoGdJewelry gem) => CommonUtil.ConvTagMsg(L10N.GetLang($"ITEM_EFFECT_000{gem.EItemStatTypeID}"), gem.StatValue);
+    public static string GetGemExplainString(this VoGdJewelry gem) =>
+        CommonUtil.ConvTagMsg(L10N.GetLang($"ITEM_EFFECT_000{gem.EItemStatTypeID}"), gem.StatValue);
     public static string GetRewardGemString(this VoGdJewelry gem) => $"{L10N.GetLang($"ITEM_EFFECT3_000{gem.EItemStatTypeID}")}+{gem.StatValue}";
 
     public static string GetTitle(this VoGdSoldierTitle title) =>

@@ -31,7 +31,8 @@ public static class ShownScreen
     };
 
     /// <summary>A battle or its result is shown, which no news may cover before the player has gone on.</summary>
-    public static bool IsBattleShown(this GameDataManager tables) => (ScType)_current is ScType.SingleBattlePlay or ScType.NPCMultyBattlePlay or ScType.HarborBattleStart;
+    public static bool IsBattleShown(this GameDataManager tables) =>
+        (ScType)_current is ScType.SingleBattlePlay or ScType.NPCMultyBattlePlay or ScType.HarborBattleStart;
 
     static void ChangeScreen(ScType current, ScType next)
     {

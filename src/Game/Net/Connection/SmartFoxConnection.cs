@@ -9,7 +9,10 @@ public sealed class SmartFoxConnection : Component
     const double PingPause = 60;
     const int MostReconnects = 4;
 
-    /// <summary>So many seconds the game waits for an answer; then the player is told to try again. Until then, what is asked again comes from the game itself, and the overlay counts it.</summary>
+    /// <summary>
+    /// So many seconds the game waits for an answer; then the player is told to try again. Until then, what is asked again comes
+    /// from the game itself, and the overlay counts it.
+    /// </summary>
     public const float LongestWait = 15;
 
     /// <summary>What has yet to be answered, in the order of the answers; no command is kept for what goes without the overlay.</summary>

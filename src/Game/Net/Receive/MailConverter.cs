@@ -8,7 +8,8 @@ namespace Tamberlow.Net;
 /// </summary>
 public static class MailConverter
 {
-    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, HarborHeld = 54, HarborMissed = 55, BattleWon = 64, BattleLost = 65, PassOver = 104, Food = 21, Coin = 22, Attachments = 6;
+    const int GameMaster = 999, HarborWon = 19, HarborLost = 20, HarborHeld = 54, HarborMissed = 55,
+        BattleWon = 64, BattleLost = 65, PassOver = 104, Food = 21, Coin = 22, Attachments = 6;
     const string Win = "BATTLEREPORT_WIN", Lose = "BATTLEREPORT_LOSE";
 
     /// <summary>None for a mail that has expired or whose kind is unknown.</summary>
@@ -124,9 +125,11 @@ public static class MailConverter
             case (int)MAIL_EVENT_TYPE.LOGIN_PACKAGE_REWARD when Tables.Shop.GetItem(first) is { } product:
                 return CommonUtil.ConvTagMsg(text, L10N.GetLang(product.name), CommonUtil.GetOrdinalNumbers(parameters.ElementAtOrDefault(1) ?? ""));
             case (int)MAIL_EVENT_TYPE.NEW_BUILDINGS when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + string.Concat(levels.SelectMany(Tables.GetBuildingsUnlocked).Select(building => Tell(building.Name, building.FeatureDesc)));
+                return CommonUtil.ConvTagMsg(text, level)
+                    + string.Concat(levels.SelectMany(Tables.GetBuildingsUnlocked).Select(building => Tell(building.Name, building.FeatureDesc)));
             case (int)MAIL_EVENT_TYPE.NEW_FEATURES when isLevel:
-                return CommonUtil.ConvTagMsg(text, level) + string.Concat(levels.SelectMany(Tables.GetUnlockedFeaturesList).Select(feature => Tell(feature.FeatureNameUI, feature.FeatureDesc)));
+                return CommonUtil.ConvTagMsg(text, level)
+                    + string.Concat(levels.SelectMany(Tables.GetUnlockedFeaturesList).Select(feature => Tell(feature.FeatureNameUI, feature.FeatureDesc)));
             default:
                 return CommonUtil.ConvTagMsg(text, parameters);
         }

@@ -7,7 +7,8 @@ public sealed class NetReciveBattleFormation : NetReciveBase
     public static void AddBattleFormation(NetObject data)
     {
         var formation = data.Read<FormationState>();
-        User.BattleFormation.AddBattleFormation(new VoUdBattleFormation { OwnerBattleFormationID = formation.Id, EBattleFormationID = formation.Formation, Level = formation.Level });
+        User.BattleFormation.AddBattleFormation(
+            new VoUdBattleFormation { OwnerBattleFormationID = formation.Id, EBattleFormationID = formation.Formation, Level = formation.Level });
     }
 
     public static void ScBattleFormationInfo(NetArray formations)

@@ -220,7 +220,8 @@ public sealed class NetReciveColony : NetReciveBase
         foreach (var rank in ranking.Best)
             Colony.AddRanking(ranking.Nation, new()
             {
-                Ranking = rank.Place, OwnerPlayerID = rank.Id, NickName = rank.Name, Level = rank.Level, ColonyPoint = rank.Points, IsReceiveRequital = rank.IsPaid,
+                Ranking = rank.Place, OwnerPlayerID = rank.Id, NickName = rank.Name, Level = rank.Level, ColonyPoint = rank.Points,
+                IsReceiveRequital = rank.IsPaid,
             });
         ColonyEvents.OnReciveColonyUpdateAction();
     }
@@ -271,8 +272,8 @@ public sealed class NetReciveColony : NetReciveBase
         foreach (var camp in camps)
             Colony.AddColonyPlayers(new()
             {
-                OwnerPlayerColonyID = camp.Id, Name = camp.Name, Level = camp.Level, ECountryTypeID = camp.Nation, EColonyCityID = camp.Colony, Defence = camp.Defence,
-                Odds = camp.Odds, Defenders = camp.Defenders,
+                OwnerPlayerColonyID = camp.Id, Name = camp.Name, Level = camp.Level, ECountryTypeID = camp.Nation, EColonyCityID = camp.Colony,
+                Defence = camp.Defence, Odds = camp.Odds, Defenders = camp.Defenders,
             });
     }
 

@@ -33,8 +33,9 @@ public sealed class NetReciveColosseum : NetReciveBase
 
     static VoUdColosseumPlayer ConvertPlayer(ArenaState own) => new()
     {
-        RankingPoint = own.Numbers.Points, StatPoint = own.Numbers.ArenaPoints, BattleCountOfDay = own.Numbers.FightsToday, MaxBattleCount = own.Numbers.MostFights,
-        RemainBattleTime = own.Numbers.Rest, Ranking = own.Numbers.Place, RandomCount = own.Numbers.Trials, TodayPullCount = own.Numbers.TrialsToday, ReceiveRequital = own.IsPaid,
+        RankingPoint = own.Numbers.Points, StatPoint = own.Numbers.ArenaPoints, BattleCountOfDay = own.Numbers.FightsToday,
+        MaxBattleCount = own.Numbers.MostFights, RemainBattleTime = own.Numbers.Rest, Ranking = own.Numbers.Place, RandomCount = own.Numbers.Trials,
+        TodayPullCount = own.Numbers.TrialsToday, ReceiveRequital = own.IsPaid,
     };
 
     static VoUdColosseumItem ConvertItem(ArenaGearState gear) => new() { OwnerColosseumItemID = gear.Id, EColosseumItemID = gear.Kind, Count = gear.Count };
@@ -100,7 +101,8 @@ public sealed class NetReciveColosseum : NetReciveBase
     public void ScColosseumBattle(NetObject data)
     {
         var fought = data.Read<RivalFought>();
-        SetBattle(fought.Attackers, fought.Defenders, new() { Result = fought.Result, AttackersLeft = fought.AttackersLeft, DefendersLeft = fought.DefendersLeft, Seed = fought.Seed });
+        SetBattle(fought.Attackers, fought.Defenders,
+            new() { Result = fought.Result, AttackersLeft = fought.AttackersLeft, DefendersLeft = fought.DefendersLeft, Seed = fought.Seed });
         User.BattleInfo.Lesson = BattleLesson.Read(fought.Lesson?.Value);
         Store.SetBattleRemainTime(fought.Rest);
         SetOpponents(fought.Rivals.Value);
@@ -254,7 +256,10 @@ public sealed class NetReciveColosseum : NetReciveBase
     {
         Store.ClearPlayersList();
         foreach (var rival in rivals)
-            Store.AddOtherPlayer(new() { OwnerPlayerID = rival.Id, NickName = rival.Name, EHeroID = rival.Hero, HeroLevel = rival.Level ?? 0, Odds = rival.Odds });
+            Store.AddOtherPlayer(new()
+            {
+                OwnerPlayerID = rival.Id, NickName = rival.Name, EHeroID = rival.Hero, HeroLevel = rival.Level ?? 0, Odds = rival.Odds,
+            });
     }
 
     static void SetBattle(ArmyState own, ArmyState enemy, DuelOutcome outcome)

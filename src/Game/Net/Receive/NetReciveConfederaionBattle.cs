@@ -30,7 +30,8 @@ public sealed class NetReciveConfederaionBattle : NetReciveBase
 
     static VoUdBattleUser GetUserInfo(PartyMember member) => new()
     {
-        OwnerPlayerID = member.Id, NickName = member.Name, Level = member.Level, ECountryTypeID = member.Nation, GuildName = member.Guild, EGuildMarkID = member.Mark, MarkLevel = member.MarkLevel,
+        OwnerPlayerID = member.Id, NickName = member.Name, Level = member.Level, ECountryTypeID = member.Nation, GuildName = member.Guild,
+        EGuildMarkID = member.Mark, MarkLevel = member.MarkLevel,
     };
 
     /// <summary>The counts come one by one, or all together.</summary>

@@ -46,9 +46,9 @@ public sealed class NetReciveGuild : NetReciveBase
     {
         var guild = new VoUdGuild
         {
-            OwnerGuildID = data.Id, GuildName = data.Name, Level = data.Level, EGuildMarkID = data.Emblem, MarkLevel = data.EmblemLevel, ECountryTypeID = data.Nation,
-            MemberCount = data.Members, MaxMemberCount = data.Places, MasterNickName = data.Master, GuildMessage = L10N.Said(data.Words),
-            GuildNotice = data.Notice ?? "", NoticeWriter = data.NoticeWriter ?? "", NoticeTime = data.NoticeTime ?? 0,
+            OwnerGuildID = data.Id, GuildName = data.Name, Level = data.Level, EGuildMarkID = data.Emblem, MarkLevel = data.EmblemLevel,
+            ECountryTypeID = data.Nation, MemberCount = data.Members, MaxMemberCount = data.Places, MasterNickName = data.Master,
+            GuildMessage = L10N.Said(data.Words), GuildNotice = data.Notice ?? "", NoticeWriter = data.NoticeWriter ?? "", NoticeTime = data.NoticeTime ?? 0,
             CreaterNickName = data.Founder ?? "", CreateTime = data.Founded ?? 0,
         };
         Take(guild, [.. data.Research, new() { Level = data.FundLevel, Coin = data.Fund }]);
@@ -58,8 +58,8 @@ public sealed class NetReciveGuild : NetReciveBase
     public static VoUdGuildMember ConvertGuildMember(GuildMember data) => new()
     {
         OwnerGuildMemberID = data.Id, OwnerGuildID = data.Guild, MemberName = data.Name, ECityID = data.City, Level = data.Level, EPlayerTitleID = data.Title,
-        DonationCoin = data.Donated, EGuildTitleID = data.Rank, Ranking = data.Place, MemberMessage = L10N.Said(data.Words), DayDonationCoin = data.DonatedToday,
-        LastConnectTime = data.Seen, LastLogoutTime = data.Left, JoinDate = data.Joined,
+        DonationCoin = data.Donated, EGuildTitleID = data.Rank, Ranking = data.Place, MemberMessage = L10N.Said(data.Words),
+        DayDonationCoin = data.DonatedToday, LastConnectTime = data.Seen, LastLogoutTime = data.Left, JoinDate = data.Joined,
     };
 
     public static VoUdGuildRequest ConvertGuildRequest(GuildApplication data) => new()
@@ -70,7 +70,8 @@ public sealed class NetReciveGuild : NetReciveBase
 
     public static VoUdGuildMemberOpinion ConvertGuildOpinion(GuildOpinion data) => new()
     {
-        OwnerGuildMemberOpinionID = data.Id, OwnerGuildMemberID = data.Writer, NickName = data.Name, Title = data.Title, Contents = L10N.Said(data.Text), InsertTime = data.Written,
+        OwnerGuildMemberOpinionID = data.Id, OwnerGuildMemberID = data.Writer, NickName = data.Name, Title = data.Title, Contents = L10N.Said(data.Text),
+        InsertTime = data.Written,
     };
 
     /// <summary>The player's guild stands first, but for the guild that the player asks to join.</summary>
@@ -241,7 +242,8 @@ public sealed class NetReciveGuild : NetReciveBase
         var isAtTheDoor = Scene.Get<VGuildInfoTab>() is not null; // the page where he has asked tells him itself
         GuildEvents.OnReciveGuildJoinAcceptAction();
         if (!isAtTheDoor)
-            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_GUILD_ACCEPTED"), Label.Literal(joined.Guild.Name)), () => Player.GetOwnerGuildID() == joined.Guild.Id);
+            VMController.GetInstance()?.TopMessage(true, CommonUtil.ConvTagMsg(L10N.GetLang("MAIL_GUILD_ACCEPTED"), Label.Literal(joined.Guild.Name)),
+                () => Player.GetOwnerGuildID() == joined.Guild.Id);
     }
 
     /// <summary>Of later changes the server tells by itself.</summary>

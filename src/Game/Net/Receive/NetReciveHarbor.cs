@@ -87,7 +87,8 @@ public sealed class NetReciveHarbor : NetReciveBase
         var call = data.Read<HarbourCall>();
         var begins = call.Guild > 0 && call.Begins == 1;
         var text = L10N.GetLang(begins ? "UI_CHAT_SYSTEM_TEMPLATE_PORTWARSTART" : "UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND");
-        ShowMessage(CommonUtil.ConvTagMsg(text, NameOf(call.Harbour), call.Begins, begins ? "10" : Label.Literal(call.Name)), L10N.GetLang("PortWar_0001_TITLE"));
+        ShowMessage(CommonUtil.ConvTagMsg(text, NameOf(call.Harbour), call.Begins, begins ? "10" : Label.Literal(call.Name)),
+            L10N.GetLang("PortWar_0001_TITLE"));
     }
 
     public void ScHarborOpen(NetObject data)

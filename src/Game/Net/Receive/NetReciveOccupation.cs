@@ -31,8 +31,9 @@ public sealed class NetReciveOccupation : NetReciveBase
 
     static VoUdOccupationPlayer ConvertLiege(LiegeState liege) => new()
     {
-        OwnerPlayerID = liege.Id, NickName = liege.Name ?? "", Level = liege.Level ?? 0, EPlayerTitleID = liege.Title ?? 0, ECityID = liege.City ?? 0, ECountryTypeID = liege.Nation ?? 0,
-        GuildName = liege.Guild ?? "", GuildEmblem = liege.Mark ?? -1, GuildEmblemLevel = liege.MarkLevel ?? -1, Coin = liege.Tribute ?? 0, LastReceiveTime = liege.TributePaid ?? 0,
+        OwnerPlayerID = liege.Id, NickName = liege.Name ?? "", Level = liege.Level ?? 0, EPlayerTitleID = liege.Title ?? 0, ECityID = liege.City ?? 0,
+        ECountryTypeID = liege.Nation ?? 0, GuildName = liege.Guild ?? "", GuildEmblem = liege.Mark ?? -1, GuildEmblemLevel = liege.MarkLevel ?? -1,
+        Coin = liege.Tribute ?? 0, LastReceiveTime = liege.TributePaid ?? 0,
     };
 
     public void ScOccupationInfo(NetObject data)

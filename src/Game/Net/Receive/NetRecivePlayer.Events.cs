@@ -40,7 +40,8 @@ public sealed partial class NetRecivePlayer
     {
         var player = data.Read<PlayerIntroduction>();
         List<VoUdMainRankingHeroInfo> heroes = [.. player.Heroes.Select(hero => new VoUdMainRankingHeroInfo(
-            hero.Id, hero.Kind, hero.Level, hero.SoldiersRank, hero.Leadership, hero.Courage, hero.Intelligence, hero.Soldiers, hero.MaxSoldiers, hero.SoldierKind))];
+            hero.Id, hero.Kind, hero.Level, hero.SoldiersRank, hero.Leadership, hero.Courage,
+            hero.Intelligence, hero.Soldiers, hero.MaxSoldiers, hero.SoldierKind))];
         Events.ScRankingHeroInfoAction(player.Id, player.Title, player.City, heroes, player.Page ?? 0);
     }
 

@@ -143,8 +143,9 @@ public sealed partial class NetRecivePlayer
         {
             winCount = absence.Won, loseCount = absence.Lost, coinLost = absence.Coin, foodLost = absence.Food, p2eLost = absence.Laurels,
             lordNameConquered = absence.Lord, mineCoin = absence.Mined, farmFood = absence.Grown,
-            buildingIndexes = Array.ConvertAll(buildings, building => building.Building), buildingLevels = Array.ConvertAll(buildings, building => building.Level),
-            ownerHeroIDs = Array.ConvertAll(heroes, hero => hero.Hero), previousExp = Array.ConvertAll(heroes, hero => hero.Before), currentExp = Array.ConvertAll(heroes, hero => hero.Now),
+            buildingIndexes = Array.ConvertAll(buildings, building => building.Building),
+            buildingLevels = Array.ConvertAll(buildings, building => building.Level), ownerHeroIDs = Array.ConvertAll(heroes, hero => hero.Hero),
+            previousExp = Array.ConvertAll(heroes, hero => hero.Before), currentExp = Array.ConvertAll(heroes, hero => hero.Now),
         };
         if (summary.buildingIndexes.Contains(MainBuilding))
             VMController.GetInstance()?.CheckNewFeaturePopup();

@@ -49,14 +49,18 @@ public sealed class NetReciveQuest : NetReciveBase
         TellUpdate();
     }
 
-    /// <summary>Once the rewards have been seen: they may have raised the season pass. Behind its last level, not every one brings something that the message can promise.</summary>
+    /// <summary>
+    /// Once the rewards have been seen: they may have raised the season pass. Behind its last level, not every one brings
+    /// something that the message can promise.
+    /// </summary>
     static void TellPassLevel(int before)
     {
         if (!Tables.GetBattlePassRewards(Player.CurrentSeasonIdx).Any(reward => reward.PassPoint > before && reward.PassPoint <= Player.CurrentPassPoint))
             return;
         VMController.GetInstance()?.OpenMsgPopupCustomized(
             1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLEPASS_POPUP_MSG"), Player.GetCurrentBattlePassLevel()), "",
-            L10N.GetLang("lb_Dispatch_Confirm"), L10N.GetLang("UI_SHOP_MENU_BATTLEPASS"), null, OpenSeasonPass, "Button_general_white", "Button_general_purple");
+            L10N.GetLang("lb_Dispatch_Confirm"), L10N.GetLang("UI_SHOP_MENU_BATTLEPASS"), null,
+            OpenSeasonPass, "Button_general_white", "Button_general_purple");
     }
 
     static void OpenSeasonPass()
@@ -111,7 +115,10 @@ public sealed class NetReciveQuest : NetReciveBase
         if (points > 0)
             VMController.GetInstance()?.TopMessage(false, CommonUtil.ConvTagMsg(L10N.GetLang("UI_TAX_GOLD_GET"), CommonUtil.ConvNumToStr(points)));
         Player.UpdatePoint(bought.Gold);
-        EndSenateQuest(new() { Offers = bought.Offers, Today = bought.Today, Exploit = bought.Exploit, Item = bought.Item, Level = bought.Level, Gold = bought.Gold }, gains);
+        EndSenateQuest(new()
+        {
+            Offers = bought.Offers, Today = bought.Today, Exploit = bought.Exploit, Item = bought.Item, Level = bought.Level, Gold = bought.Gold,
+        }, gains);
     }
 
     static void EndSenateQuest(ErrandPaid paid, List<string> gains)

@@ -25,9 +25,10 @@ public sealed class NetReciveResourceProduct : NetReciveBase
 
     static T Convert<T>(SiteState site) where T : ProductionSite, new() => new()
     {
-        OwnerID = site.Id, OwnerPlayerID = site.Holder, EResourceProductID = site.Number, ECityID = site.City, PageIndex = site.Page, Name = site.Name, Level = site.Level,
-        RemainTime = site.SecondsLeft, ECountryTypeID = site.Nation, Odds = site.Odds, Defenders = site.Defenders ?? 0, Loaded = site.Loaded, Peace = site.Peace ?? 0,
-        EGuildMarkID = site.Mark, GuildMarkLevel = site.Mark > 0 ? site.MarkLevel ?? 0 : 0, GuildName = site.Mark > 0 ? site.Guild ?? "" : "",
+        OwnerID = site.Id, OwnerPlayerID = site.Holder, EResourceProductID = site.Number, ECityID = site.City, PageIndex = site.Page, Name = site.Name,
+        Level = site.Level, RemainTime = site.SecondsLeft, ECountryTypeID = site.Nation, Odds = site.Odds, Defenders = site.Defenders ?? 0,
+        Loaded = site.Loaded, Peace = site.Peace ?? 0, EGuildMarkID = site.Mark, GuildMarkLevel = site.Mark > 0 ? site.MarkLevel ?? 0 : 0,
+        GuildName = site.Mark > 0 ? site.Guild ?? "" : "",
     };
 
     static VoUdFarm GetConvertFarm(SiteState site)

@@ -66,7 +66,8 @@ public sealed class NetReciveShop : NetReciveBase
         var after = Tables.GetVIPByLevel();
         Player.UpdateMaxDevelopBuildingCount(Player.GetMaxDevelopBuildingCount() + after.BuildingProgressCount - before.BuildingProgressCount);
         Player.UpdateMaxHeroTrainingCount(Player.GetMaxHeroTrainingCount() + after.TrainingProgressCount - before.TrainingProgressCount);
-        User.Tax.UpdateDayReceiveTaxCount(User.Tax.GetDayReceiveTaxCount() + Tables.GetTaxesADay(Player.GetESeasonID(), after) - Tables.GetTaxesADay(Player.GetESeasonID(), before));
+        User.Tax.UpdateDayReceiveTaxCount(User.Tax.GetDayReceiveTaxCount() + Tables.GetTaxesADay(Player.GetESeasonID(), after)
+            - Tables.GetTaxesADay(Player.GetESeasonID(), before));
         Events.ScSeasonPassUpdateAction();
         Events.UpdateCommendAction(Player.GetMilitaryCommand());
     }

@@ -52,7 +52,9 @@ public sealed class NetReciveSingleBattle : NetReciveBase
             ShowBonusLater(new ResourcePair(1, (AllResourceType)bonus.EItemTypeID, bonus.EItemID));
         BattleEventDispatcher.GetInstance().ScBattleResultAction(User.ResourceBattleIsWin, User.ResourceBattleAttHp, User.ResourceBattleDefHp);
         if (opensWay)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"), "", () => BattleEventDispatcher.GetInstance().RoadFollowedAction(army.EBattleCityID), []); // the battle has begun, so this waits for its end
+            // The battle has begun, so this waits for its end.
+            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(0, L10N.GetLang("UI_MSG_MOVE_NEXTSTAGE"), "",
+                () => BattleEventDispatcher.GetInstance().RoadFollowedAction(army.EBattleCityID), []);
     }
 
     static AudioManager.BGM_SOUND MusicOf(VoGdBattleArmy army) => army.EBattleArmyTypeID switch
@@ -84,7 +86,10 @@ public sealed class NetReciveSingleBattle : NetReciveBase
         }
         if (Config.Update_Awaken && thanks is { Insignia: { } insignia, Wine: { } wine, Bread: { } bread })
         {
-            presents.AddRange([new(thanks.InsigniaFound ?? 0, AllResourceType.AwakenA), new(thanks.WineFound ?? 0, AllResourceType.AwakenB), new(thanks.BreadFound ?? 0, AllResourceType.AwakenC)]);
+            presents.AddRange([
+                new(thanks.InsigniaFound ?? 0, AllResourceType.AwakenA), new(thanks.WineFound ?? 0, AllResourceType.AwakenB),
+                new(thanks.BreadFound ?? 0, AllResourceType.AwakenC),
+            ]);
             Player.UpdateAwakeningCount(insignia, wine, bread);
         }
         if (Config.Update_Colosseum && thanks.Coin is { } coin)

@@ -16,7 +16,8 @@ public sealed class NetReciveTax : NetReciveBase
         var info = data.Read<TaxInfo>();
         User.Tax.SetTax(new VoUdTax
         {
-            DayReceiveTaxCount = info.Today.Left, DayForcedReceiveTaxCount = info.Today.Forced, ETaxEventID = info.Today.Event, Guildresearchlevel = info.GuildResearch,
+            DayReceiveTaxCount = info.Today.Left, DayForcedReceiveTaxCount = info.Today.Forced, ETaxEventID = info.Today.Event,
+            Guildresearchlevel = info.GuildResearch,
         });
         User.PlayerCity.SetProsperity(info.Prosperity);
         Player.UpdateESeasonID(info.Season);
@@ -87,7 +88,8 @@ public sealed class NetReciveTax : NetReciveBase
     {
         var answered = data.Read<VisitAnswered>();
         List<ResourcePair> changes = [];
-        Change(answered.Loyalty, AllResourceType.PublicOpinion, change => Player.UpdateCityLoyalty(Math.Clamp(Player.GetCityLoyalty() + change, 0, Loyalty.Full)));
+        Change(answered.Loyalty, AllResourceType.PublicOpinion,
+            change => Player.UpdateCityLoyalty(Math.Clamp(Player.GetCityLoyalty() + change, 0, Loyalty.Full)));
         Change(answered.Gold, AllResourceType.Point, change => Player.UpdatePoint(Math.Max(Player.GetPoint() + change, 0)));
         Change(answered.Coin, AllResourceType.Coin, change => Player.UpdateCoin(Math.Max(Player.GetCoin() + change, 0)));
         Change(answered.Fame, AllResourceType.Fame, change => Player.UpdateFame(Math.Max(Player.GetFame() + change, 0)));

@@ -15,8 +15,8 @@ public sealed class NetSendColosseum : NetSendBase
         int skillattack, int skilldefence, int magicattack, int magicdefence) =>
         Send(new DrillForArena
         {
-            Hero = heroid, Soldiers = soldiercount, Leadership = leadership, Courage = brave, Intelligence = intellect, NormalAttack = normalattack, NormalDefence = normaldefence,
-            SkillAttack = skillattack, SkillDefence = skilldefence, MagicAttack = magicattack, MagicDefence = magicdefence,
+            Hero = heroid, Soldiers = soldiercount, Leadership = leadership, Courage = brave, Intelligence = intellect, NormalAttack = normalattack,
+            NormalDefence = normaldefence, SkillAttack = skillattack, SkillDefence = skilldefence, MagicAttack = magicattack, MagicDefence = magicdefence,
         });
     public void CsColosseumReturnHeroStat(double heroid, int typeid) => Send(new UndoDrill { Hero = heroid, Way = typeid });
     public void CsColosseumItemEquip(double heorid, int itemid, int idx) => Send(new PutOnArenaGear { Hero = heorid, Gear = itemid, Place = idx });

@@ -57,9 +57,10 @@ public sealed class NetSendPlayer : NetSendBase
         User.OSType = "android";
         Send(new EnterWorld
         {
-            Player = playerid, KeyDigest = CommonUtil.GetMD5Hash(playerpw), Hero = User.SelectHeroType, Name = User.LoginUserNickName, OldChannel = Config.MergeSourceChannel,
-            PushId = User.push_id.Length > 0 ? User.push_id : "pid", System = User.OSType, IsGameMaster = User.IsGameMaster, Language = GameConfig.GetInstance().LType,
-            IsInvited = Tables.isFCodeUser ? 1 : 0, Friend = Tables.isFCodeUser ? Tables.FCodeUserOwnerPlayerId : null,
+            Player = playerid, KeyDigest = CommonUtil.GetMD5Hash(playerpw), Hero = User.SelectHeroType, Name = User.LoginUserNickName,
+            OldChannel = Config.MergeSourceChannel, PushId = User.push_id.Length > 0 ? User.push_id : "pid", System = User.OSType,
+            IsGameMaster = User.IsGameMaster, Language = GameConfig.GetInstance().LType, IsInvited = Tables.isFCodeUser ? 1 : 0,
+            Friend = Tables.isFCodeUser ? Tables.FCodeUserOwnerPlayerId : null,
         });
     }
 

@@ -46,7 +46,8 @@ public sealed class NetSendShop : NetSendBase
             var amount = info.reward_num > 1 ? $" ({CommonUtil.ConvNumToStrOnlyComma(info.reward_num)})" : "";
             var currencyName = L10N.GetLang(Tables.GetNormalItemData(currency)?.Name);
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, $"{CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), info.price, name, currencyName, amount)}{WarnOfWait()}", L10N.GetLang("UI_GEM_COMPOSE_GOLDCOMPOSE"),
+                1, $"{CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), info.price, name, currencyName, amount)}{WarnOfWait()}",
+                L10N.GetLang("UI_GEM_COMPOSE_GOLDCOMPOSE"),
                 Once(buy), [(currency, info.price)]);
         }
 

@@ -81,7 +81,8 @@ public sealed class TeamCreateTab : Component
         else if (User.Harbor.IsEnterHarborBattle(User.Player.GetOwnerPlayerID()))
             Notice.Show("ERROR_350210");
         else
-            Server.SendCBattle.CsMakeGameRoom(boss.idx, ReadLevel(), Array.FindLastIndex(_options, box => box?.IsChecked == true) is >= 0 and var last ? last + 1 : NobodyInParticular, _autoStart?.IsChecked == true);
+            Server.SendCBattle.CsMakeGameRoom(boss.idx, ReadLevel(), Array.FindLastIndex(_options, box => box?.IsChecked == true) is >= 0 and var last
+                ? last + 1 : NobodyInParticular, _autoStart?.IsChecked == true);
     }
 
     /// <summary>What is no number, or beyond the player's own level, is put right where the player sees it.</summary>

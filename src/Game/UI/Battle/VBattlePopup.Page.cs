@@ -64,7 +64,8 @@ public sealed partial class VBattlePopup
     void OnPressLord(SceneObject go, bool press)
     {
         if (Army is { } army)
-            SimpleDescPopup.Press(go, press, Turncoat.ObstacleFor(army)?.Reason ?? Turncoat.Tell(army, Turncoat.Serves(army) ? "UI_BATTLE_COUSIN_DESC" : "UI_BATTLE_LORD_JOINS"));
+            SimpleDescPopup.Press(go, press,
+                Turncoat.ObstacleFor(army)?.Reason ?? Turncoat.Tell(army, Turncoat.Serves(army) ? "UI_BATTLE_COUSIN_DESC" : "UI_BATTLE_LORD_JOINS"));
     }
 
     void InitBattlePopup(NPCUnitNode.NPCUnitNodeData node)
@@ -93,7 +94,8 @@ public sealed partial class VBattlePopup
 
     void ShowArmy(VoGdBattleArmy army)
     {
-        ShowOpponent(L10N.GetLang(army.Name), _battleArmyData?._GameNpcInfo, army.ImageName, army.GetArmyBackgroundType(), Tables.GetHeroData(army.EHeroID)?.HeroType ?? 0);
+        ShowOpponent(L10N.GetLang(army.Name), _battleArmyData?._GameNpcInfo, army.ImageName,
+            army.GetArmyBackgroundType(), Tables.GetHeroData(army.EHeroID)?.HeroType ?? 0);
         _lbDesc.Text = L10N.GetLang(army.Desc);
         PrepareLandscape(army);
         if (army.DropItemRate > 0 && Tables.GetItemData(army.EItemTypeID, army.EItemID) is { } item)
@@ -108,7 +110,8 @@ public sealed partial class VBattlePopup
     static void PrepareLandscape(VoGdBattleArmy army)
     {
         if (StageGroupConfig.Instance.GetFromEBattleCityIdx(army.EBattleCityID, getDefault: false)?.stageGroupBGSprite is { } region)
-            Assets.Prepare(Landscape.PathOf($"{region.Name.Replace("stage", "battle", StringComparison.Ordinal)}{(army.EBattleArmyTypeID == VoGdBattleArmy.Lord ? "_lord" : "")}"));
+            Assets.Prepare(Landscape.PathOf(
+                $"{region.Name.Replace("stage", "battle", StringComparison.Ordinal)}{(army.EBattleArmyTypeID == VoGdBattleArmy.Lord ? "_lord" : "")}"));
     }
 
     void ShowBoss(VoGdBattleBoss boss)
@@ -164,7 +167,14 @@ public sealed partial class VBattlePopup
     {
         var odds = Odds;
         _lbOdds.Object.SetActive(odds is not null);
-        var text = odds switch { not null when Check.HasGaps(odds) => "UI_BATTLE_ODDS_GAPS", >= Sure => "UI_BATTLE_ODDS_EASY", >= Fair => "UI_BATTLE_ODDS_FAIR", >= Risky => "UI_BATTLE_ODDS_RISKY", _ => "UI_BATTLE_ODDS_GRIM" };
+        var text = odds switch
+        {
+            not null when Check.HasGaps(odds) => "UI_BATTLE_ODDS_GAPS",
+            >= Sure => "UI_BATTLE_ODDS_EASY",
+            >= Fair => "UI_BATTLE_ODDS_FAIR",
+            >= Risky => "UI_BATTLE_ODDS_RISKY",
+            _ => "UI_BATTLE_ODDS_GRIM",
+        };
         _btnLineUp.Text = L10N.GetLang(Check.ArmyHelp);
         _lbOdds.Text = CommonUtil.ConvTagMsg(L10N.GetLang(text), odds);
         _lbOdds.colorConfig = LookOf(odds);
@@ -215,7 +225,8 @@ public sealed partial class VBattlePopup
         expected.Explain(_goRewardExploitParent);
     }
 
-    public ExpectedExploit GetBattleExp() => new(Boss?.NPCLevel ?? _battleArmyData?._GameNpcInfo?.NPCLevel ?? 0, Boss?.RequitalExploit ?? Army?.DefaultExploit ?? 0);
+    public ExpectedExploit GetBattleExp() =>
+        new(Boss?.NPCLevel ?? _battleArmyData?._GameNpcInfo?.NPCLevel ?? 0, Boss?.RequitalExploit ?? Army?.DefaultExploit ?? 0);
 
     void SetupEventTime()
     {

@@ -109,7 +109,8 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
         else if (go == _btnStartBattle.Object)
             Start(isForced: false, Math.Max(normalMaxCount - normalAttackCount, 0), -1); // there is no limit against an army that still stands
         else if (go == _btnStartBattleCash.Object)
-            Start(isForced: true, Army?.EBattleArmyTypeID switch { VoGdBattleArmy.Elite => ForcedElite, VoGdBattleArmy.Lord => ForcedLord, _ => Forced }, forceAttackCount);
+            Start(isForced: true, Army?.EBattleArmyTypeID switch { VoGdBattleArmy.Elite => ForcedElite, VoGdBattleArmy.Lord => ForcedLord, _ => Forced },
+                forceAttackCount);
         else if (go == _btnLineUp.Object)
             Check.HelpArmy();
         else if (go.Name == "CloseBtn")

@@ -93,7 +93,10 @@ public sealed class Building : Component
     }
 }
 
-/// <summary>The plate of a building: its level and its name, on a ground that grows with them. Houses are many, and tell theirs under the pointer only.</summary>
+/// <summary>
+/// The plate of a building: its level and its name, on a ground that grows with them. Houses are many, and tell theirs under the
+/// pointer only.
+/// </summary>
 public sealed class HelperLabelWithIcon_Building : HelperLabelWithIcon
 {
     public Label lbBuildingLevel = null!;

@@ -16,7 +16,8 @@ public static class BuildingGain
             BuildingIdx.Bank => Room(AllResourceType.Coin, level, levels, row => row.MaxCoin),
             BuildingIdx.Storehouse => Room(AllResourceType.Food, level, levels, row => row.MaxFood),
             BuildingIdx.Barracks => Room(AllResourceType.Soldier, level, levels, row => row.MaxSoldierCount),
-            BuildingIdx.Market => (Icon(AllResourceType.Food), Say("UI_CITY_GAIN_TRADE", Tables.GetMaxTradeValue(level) - Tables.GetMaxTradeValue(level - levels))),
+            BuildingIdx.Market =>
+                (Icon(AllResourceType.Food), Say("UI_CITY_GAIN_TRADE", Tables.GetMaxTradeValue(level) - Tables.GetMaxTradeValue(level - levels))),
             _ => ("", CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_COMMON_LEVEL"), level)),
         };
     }
@@ -67,7 +68,8 @@ public static class BuildingGain
         var tax = Tables.GetTaxTableData();
         var research = User.Tax.GetGuildresearchlevel();
         return tax.GetTaxes(
-            tax.GetHelp(User.PlayerCity.GetProsperity(), User.PlayerCity.GetSharerate()), research > 0 ? Tables.GetGuildTech((int)GuildTech.Taxes)!.GetEffect(research) : 0, houses, temple, loyalty);
+            tax.GetHelp(User.PlayerCity.GetProsperity(), User.PlayerCity.GetSharerate()),
+            research > 0 ? Tables.GetGuildTech((int)GuildTech.Taxes)!.GetEffect(research) : 0, houses, temple, loyalty);
     }
 
     static (string, string) Room(AllResourceType kind, int level, int levels, Func<VoGdSaveLimit, int> room)

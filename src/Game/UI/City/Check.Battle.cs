@@ -212,7 +212,8 @@ public sealed partial class Check
             if (User.BattleInfo.GetArmyAttackCount(army) < node?.GameArmyInfo?.MaxBattleCount)
                 return null; // a new day has begun
             var price = Tables.GetPriceOfBattle(node?.GameArmyInfo?.EBattleArmyTypeID ?? 0, forcedBefore, User.Player.GetDayForceBattleCount());
-            return new(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), price, CommonUtil.ConvNumToStr(User.Player.GetPoint())), (Gold, price));
+            return new(CommonUtil.ConvTagMsg(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), price, CommonUtil.ConvNumToStr(User.Player.GetPoint())),
+                (Gold, price));
         }
     }
 
@@ -244,11 +245,13 @@ public sealed partial class Check
     /// <summary>Some may come by themselves while the player thinks.</summary>
     static void AskForOrders(string title, int most)
     {
-        new WaitOffer(() => Count() > 0 ? Offer(Count()) : null, gold => PayGold(gold, () => Server.SendPlayer.CsBuyMilitaryCommand(Count(), false))).Open(title);
+        new WaitOffer(() => Count() > 0 ? Offer(Count()) : null,
+            gold => PayGold(gold, () => Server.SendPlayer.CsBuyMilitaryCommand(Count(), false))).Open(title);
 
         int Count() => Math.Min(most, MissingOrders);
 
         static WaitOffer.Terms Offer(int count) =>
-            new($"{L10N.GetLang("ITEMTYPE_NAME9")}: {count}\n{L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001")}", (Gold, Tables.GetPriceOfOrders(User.Player.GetMCBuyCount(), count)));
+            new($"{L10N.GetLang("ITEMTYPE_NAME9")}: {count}\n{L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001")}",
+                (Gold, Tables.GetPriceOfOrders(User.Player.GetMCBuyCount(), count)));
     }
 }

@@ -25,7 +25,8 @@ public sealed partial class Check : Singleton<Check>
     /// <summary>Says that only owners of a season pass get this.</summary>
     public static void OpenError_NOBattlePass()
     {
-        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLEPASS_ERROR_NOPASS"), L10N.GetLang("UI_BATTLEPASS_KORVANTPASS"), L10N.GetLang("UI_BATTLEPASS_P2EPASS"));
+        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLEPASS_ERROR_NOPASS"),
+            L10N.GetLang("UI_BATTLEPASS_KORVANTPASS"), L10N.GetLang("UI_BATTLEPASS_P2EPASS"));
         Notice.ShowText(text, "UI_SHOP_MENU_BATTLEPASS");
     }
 

@@ -11,8 +11,10 @@ public sealed class NewFeaturePopup : BasePopup
     /// <summary>What levels bring beyond the city's walls, with the button that leads there.</summary>
     static readonly Dictionary<string, string> Ways = new()
     {
-        ["FARM"] = "ButtonFarm", ["MINE"] = "ButtonMine", ["ARMISTICE"] = "VBtnLocal", ["ATTACK"] = "VBtnLocal", ["CONQUER"] = "VBtnLocal", ["COLONY"] = "VBtnColony",
-        ["HARBOURWAR"] = "VBtnWorld", ["WINTEREVENT"] = "VBtAreaBattle", ["HARDMAP"] = "VBtBattle", ["SEASONEVENTS"] = "VBtnShop", ["LAURELS"] = "VBtnLocal", ["SUMMEREVENT"] = "VBtEventBattle",
+        ["FARM"] = "ButtonFarm", ["MINE"] = "ButtonMine", ["ARMISTICE"] = "VBtnLocal",
+        ["ATTACK"] = "VBtnLocal", ["CONQUER"] = "VBtnLocal", ["COLONY"] = "VBtnColony",
+        ["HARBOURWAR"] = "VBtnWorld", ["WINTEREVENT"] = "VBtAreaBattle", ["HARDMAP"] = "VBtBattle",
+        ["SEASONEVENTS"] = "VBtnShop", ["LAURELS"] = "VBtnLocal", ["SUMMEREVENT"] = "VBtEventBattle",
     };
 
     /// <summary>What the player has not read yet; the first two are shown.</summary>
@@ -31,7 +33,8 @@ public sealed class NewFeaturePopup : BasePopup
 
         public void Show(VoGdLevelLimit entry)
         {
-            lbTitle.Text = L10N.GetLang(entry.IsSight ? "UI_CITY_GAIN_NEW" : entry.FeatureName.Length == 0 ? "MAIL_NEW_BUILDING_TEMPLATE_TITLE" : "MAIL_NEW_FEATURE_TEMPLATE_TITLE");
+            lbTitle.Text = L10N.GetLang(entry.IsSight ? "UI_CITY_GAIN_NEW"
+                : entry.FeatureName.Length == 0 ? "MAIL_NEW_BUILDING_TEMPLATE_TITLE" : "MAIL_NEW_FEATURE_TEMPLATE_TITLE");
             lbFeatureName.Text = L10N.GetLang(entry.FeatureNameUI);
             lbDescription.Text = L10N.GetLang(entry.FeatureDesc);
             spFeature.Atlas = Assets.Load<Atlas>("atlas/City") is { } city && city.Has(entry.SpriteName) ? city : Assets.Load<Atlas>("atlas/UI/Atlas_Merged");
@@ -45,7 +48,8 @@ public sealed class NewFeaturePopup : BasePopup
         foreach (var building in buildingsInfo)
             SetFeatureData(new VoGdLevelLimit
             {
-                SpriteName = building.SpriteName, FeatureNameUI = building.Name, FeatureDesc = building.FeatureDesc, BuildingID = building.Idx, HelpKey = building.HelpKey,
+                SpriteName = building.SpriteName, FeatureNameUI = building.Name, FeatureDesc = building.FeatureDesc, BuildingID = building.Idx,
+                HelpKey = building.HelpKey,
             });
         featuresInfo.ForEach(SetFeatureData);
         ShowFirst();

@@ -15,7 +15,10 @@ public sealed partial class VMCity
     /// <summary>Unfolds in place of the gain when the whole city has reached a new level.</summary>
     public Wreath _wreath = null!;
 
-    /// <summary>Finished buildings that the player has not seen yet, once for each level. They wait while a window covers the city, the hall goes before what it has brought.</summary>
+    /// <summary>
+    /// Finished buildings that the player has not seen yet, once for each level. They wait while a window covers the city, the
+    /// hall goes before what it has brought.
+    /// </summary>
     readonly List<int> _raised = [];
 
     public TriumphalArch Arch = null!;
@@ -110,7 +113,8 @@ public sealed partial class VMCity
     void Celebrate(int idx)
     {
         var levels = _raised.RemoveAll(raised => raised == idx);
-        if (Tables.GetIdxToBuildingData(idx) is not { } row || _buildingBtns.Find(building => building.Object.Name == row.ObjName) is not { Object.ActiveInHierarchy: true } building)
+        if (Tables.GetIdxToBuildingData(idx) is not { } row
+            || _buildingBtns.Find(building => building.Object.Name == row.ObjName) is not { Object.ActiveInHierarchy: true } building)
             return;
         _nextCelebration = Clock.Now + (idx == (int)BuildingIdx.Cityhall ? SecondsToRead : SecondsForEach);
         PlayBuildingEffect(building.Object);

@@ -19,7 +19,8 @@ public sealed partial class VMCity
         var pictures = Object.GetAllBelow<SeasonPicture>(includeInactive: true);
         var turns = _season != 0 && season != _season && _past.Count == 0;
         if (turns)
-            _past.AddRange(pictures.Where(picture => picture.Object.ActiveInHierarchy).Select(picture => picture.Object.Get<WorldSprite>()!).Append(BGCliff).Append(BGSprite!).Select(Landscape.Keep));
+            _past.AddRange(pictures.Where(picture => picture.Object.ActiveInHierarchy)
+                .Select(picture => picture.Object.Get<WorldSprite>()!).Append(BGCliff).Append(BGSprite!).Select(Landscape.Keep));
         foreach (var look in SeasonEffect.SelectMany(group => group.Children))
             ShowAir(look, look.SiblingIndex + 1 == season, turns);
         _season = season;

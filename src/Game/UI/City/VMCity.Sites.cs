@@ -6,7 +6,8 @@ public sealed partial class VMCity
     /// <summary>How many places were worked when the signs were last drawn.</summary>
     int _worked;
 
-    static int CountWorked() => User.ResourceProduct.GetOwnFarmList().Count(farm => farm.RemainTime >= 0) + User.ResourceProduct.GetOwnMineList().Count(mine => mine.RemainTime >= 0);
+    static int CountWorked() =>
+        User.ResourceProduct.GetOwnFarmList().Count(farm => farm.RemainTime >= 0) + User.ResourceProduct.GetOwnMineList().Count(mine => mine.RemainTime >= 0);
 
     public void updateFarmMine()
     {

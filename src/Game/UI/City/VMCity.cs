@@ -124,8 +124,10 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
         _plots = Object.GetAllBelow<Plot>(includeInactive: true);
         _landmarks = Object.GetAllBelow<Landmark>(includeInactive: true);
         Night.LightUp(
-            _buildingBtns.Select(building => building.Object).Concat(_landmarks.Select(landmark => landmark._work).Where(work => work.Get<BoxCollider>() is not null)).Append(forum!.Object),
-            Object.FindBelow("LAMPS")!.GetAllBelow<SeasonPicture>(includeInactive: true).Select(lamp => lamp.Object).Concat(_landmarks.Select(landmark => landmark.Object.FindBelow("Torch")).OfType<SceneObject>()));
+            _buildingBtns.Select(building => building.Object)
+                .Concat(_landmarks.Select(landmark => landmark._work).Where(work => work.Get<BoxCollider>() is not null)).Append(forum!.Object),
+            Object.FindBelow("LAMPS")!.GetAllBelow<SeasonPicture>(includeInactive: true).Select(lamp => lamp.Object)
+                .Concat(_landmarks.Select(landmark => landmark.Object.FindBelow("Torch")).OfType<SceneObject>()));
         L10N.SetLang(Object, false);
         _farmTip = L10N.GetLang("UI_TIPS_HOME_FARM");
         _mineTip = L10N.GetLang("UI_TIPS_HOME_MINE");
@@ -138,7 +140,8 @@ public sealed partial class VMCity : DragablePanel, IBackableUI
     protected override void OnFirstFrame()
     {
         if (Camera.Main is { } camera)
-            _defaultPos.Y -= (camera.Reach.Y / Tamberlow.Engine.Screen.RootScale - UIRoot.TargetHeight) / 2; // all that a higher window shows lies above the city, where the display covers the temple
+            // All that a higher window shows lies above the city, where the display covers the temple.
+            _defaultPos.Y -= (camera.Reach.Y / Tamberlow.Engine.Screen.RootScale - UIRoot.TargetHeight) / 2;
         base.OnFirstFrame();
         if (Object.FindBelow("StartPoint") is { } start)
             SetZoomOnPos(new Vector2(-start.Position.X, -start.Position.Y) * _defaultZoomScale);

@@ -46,7 +46,8 @@ public sealed partial class VMLargePopup
     }
 
     /// <summary>Where an open page counts a kind of thing.</summary>
-    public SceneObject? PlaceOf(AllResourceType kind) => Object.ActiveInHierarchy ? Object.GetAllBelow<BaseTab>().Select(page => page.PlaceOf(kind)).FirstOrDefault(place => place is not null) : null;
+    public SceneObject? PlaceOf(AllResourceType kind) =>
+        Object.ActiveInHierarchy ? Object.GetAllBelow<BaseTab>().Select(page => page.PlaceOf(kind)).FirstOrDefault(place => place is not null) : null;
 
     /// <summary>For pages that change their own size.</summary>
     public void ContentSizeUpdated() => _window._tabContentPanel.Rebuild();

@@ -33,7 +33,10 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
 
     public bool IsOpen(int idx, string tapName) => IsOpen(idx) && _curTabName == tapName;
 
-    /// <summary>Opens a building over any screen of the game. Without a name it is the building's first tab; one that is locked tells what unlocks it.</summary>
+    /// <summary>
+    /// Opens a building over any screen of the game. Without a name it is the building's first tab; one that is locked tells what
+    /// unlocks it.
+    /// </summary>
     public void OpenLargePopup(int idx, string tapName, bool savePreviousPopup, string menuName)
     {
         VMMainUI.Instance?.CloseAllSubPanels();
@@ -119,7 +122,8 @@ public sealed partial class VMLargePopup : Component, IClosablePopup, IBackableU
         else if (level >= Tables.GetCity(User.Player.GetECityId())?.LevelLimit)
             Notice.Ask("ERROR_370003", onOk: VMWorld.ShowGreater);
         else if (User.Player.GetCurDevelopBuildingCount() >= User.Player.GetMaxDevelopBuildingCount())
-            Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build), (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
+            Check.GetInstance().CheckBuildingWaittingAcc(User.WaittingTime.GetWaittingTime((int)WaittingTimeType.Build),
+                (int)WaittingTimeType.Build, $"{L10N.GetLang("UI_BUILDERS_BUSY")}\n");
         else
             Pay(buildingIndex, BuildingWork.Price(buildingIndex));
     }

@@ -70,7 +70,8 @@ public sealed class VSummaryPopup : BasePopup
     {
         dragAsWhole.CleanList();
         AddRow("Buildings", "icon_buildingUpgrade", "UI_SUMMARY_BUILDING", "UI_summary_building", info.buildingIndexes.Zip(info.buildingLevels).ToArray());
-        AddRow("Training", "icon_TrainingLvlup", "UI_SUMMARY_TRAINING", "UI_summary_training", info.ownerHeroIDs.Zip(info.previousExp, info.currentExp).ToArray());
+        AddRow("Training", "icon_TrainingLvlup", "UI_SUMMARY_TRAINING", "UI_summary_training",
+            info.ownerHeroIDs.Zip(info.previousExp, info.currentExp).ToArray());
         (int, int)[] profits = [(info.mineCoin, 0), (0, info.farmFood)];
         AddRow("Profit", "icon_mainLocal", "UI_SUMMARY_PROFIT", "UI_summary_Facility", Array.FindAll(profits, profit => profit.Item1 + profit.Item2 > 0));
         return dragAsWhole.GetButtons().Count + dragAsWhole.GetWholeListSize() > 0;

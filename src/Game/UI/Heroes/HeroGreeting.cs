@@ -28,7 +28,8 @@ public sealed class HeroGreeting : Component
         var isFarm = site is VoUdFarm;
         _spHero.ShowLand(VResourcePopup.GetPicture(site));
         _lbTitle.Text = L10N.GetLang(isFarm ? "UI_SITE_FARM_TAKEN" : "UI_SITE_MINE_TAKEN");
-        _lbWords.Text = CommonUtil.ConvTagMsg(L10N.GetLang(isFarm ? "UI_SITE_FARM_YIELD" : "UI_SITE_MINE_YIELD"), CommonUtil.ConvNumToStr(VResourcePopup.GetHourly(site)));
+        _lbWords.Text = CommonUtil.ConvTagMsg(L10N.GetLang(isFarm ? "UI_SITE_FARM_YIELD" : "UI_SITE_MINE_YIELD"),
+            CommonUtil.ConvNumToStr(VResourcePopup.GetHourly(site)));
     }
 
     public void Show(VoUdOccupationPlayer vassal)

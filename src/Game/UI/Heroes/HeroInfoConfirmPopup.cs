@@ -16,7 +16,8 @@ public class HeroInfoConfirmPopup : BasePopup
     /// <summary>Asks with the words of the thing that is to be done: the window's heading and the button's label are keys.</summary>
     /// <param name="onlyOneLeft">the hero is the last of the line-up, so that he cannot go</param>
     public static HeroInfoConfirmPopup Ask(
-        string title, string confirm, VoGdHero hero, int level, ResourcePair cost, string explain, Action onConfirm, bool isLoss = false, bool onlyOneLeft = false)
+        string title, string confirm, VoGdHero hero, int level, ResourcePair cost, string explain,
+        Action onConfirm, bool isLoss = false, bool onlyOneLeft = false)
     {
         var popup = (HeroInfoConfirmPopup)CreatePopup(Template);
         popup._lbTitle.Text = L10N.GetLang(title);

@@ -20,7 +20,8 @@ public sealed class HeroPage : Component
 
     VoUdHero? _hero;
 
-    /// <param name="other">one's own hero, who counts as he would stand there at the same level, with nothing on and before any practice: the other one can have both, too</param>
+    /// <param name="other">one's own hero, who counts as he would stand there at the same level, with nothing on and before any
+    /// practice: the other one can have both, too</param>
     public void Show(VoUdHero hero, VoUdHero? other = null)
     {
         var row = Tables.GetHeroData(hero.EHeroID)!;

@@ -43,7 +43,8 @@ public sealed class HeroSoldierPopup : BasePopup
     public static HeroSoldierPopup Open(VoUdHero hero, bool startsWithSkill) => Open(hero, Tables.GetHeroData(hero.EHeroID)!, startsWithSkill);
 
     /// <summary>Tells about a hero in another form than his present one.</summary>
-    public static HeroSoldierPopup Open(VoUdHero hero, VoGdHero form, bool startsWithSkill = true) => Open(form, hero.ESoldierID, form.ESkillID, startsWithSkill);
+    public static HeroSoldierPopup Open(VoUdHero hero, VoGdHero form, bool startsWithSkill = true) =>
+        Open(form, hero.ESoldierID, form.ESkillID, startsWithSkill);
 
     public static HeroSoldierPopup Open(VoGdHero? hero, int soldier, int skill, bool startsWithSkill)
     {

@@ -20,21 +20,25 @@ public readonly record struct HeroStrength(int Attack, int Defence, int AttackBo
             new(
                 row.NormalAttack + hero.ColoNormalAttack + Sum(soldier?.NormalAttack, Enums.StatType.NormalAttack),
                 row.NormalDefence + hero.ColoNormalDefence + Sum(soldier?.NormalDefence, Enums.StatType.NormalDefence),
-                Bonus(city?.GetFeatureNormalAttack, research => research.NormalAttack), Bonus(all + city?.GetFeatureNormalDefence, research => research.NormalDefence)),
+                Bonus(city?.GetFeatureNormalAttack, research => research.NormalAttack),
+                Bonus(all + city?.GetFeatureNormalDefence, research => research.NormalDefence)),
             new(
                 row.SkillAttack + hero.ColoSkillAttack + Sum(soldier?.SkillAttack, Enums.StatType.SkillAttack),
                 row.SkillDefence + hero.ColoSkillDefence + Sum(soldier?.SkillDefence, Enums.StatType.SkillDefence),
-                Bonus(city?.GetFeatureSkillAttack, research => research.SkillAttack), Bonus(all + city?.GetFeatureSkillDefence, research => research.SkillDefence)),
+                Bonus(city?.GetFeatureSkillAttack, research => research.SkillAttack),
+                Bonus(all + city?.GetFeatureSkillDefence, research => research.SkillDefence)),
             new(
                 row.MagicAttack + hero.ColoMagicAttack + Sum(soldier?.MagicAttack, Enums.StatType.MagicAttack),
                 row.MagicDefence + hero.ColoMagicDefence + Sum(soldier?.MagicDefence, Enums.StatType.MagicDefence),
-                Bonus(city?.GetFeatureMagicAttack, research => research.MagicAttack), Bonus(all + city?.GetFeatureMagicDefence, research => research.MagicDefence)),
+                Bonus(city?.GetFeatureMagicAttack, research => research.MagicAttack),
+                Bonus(all + city?.GetFeatureMagicDefence, research => research.MagicDefence)),
         ];
 
         int Sum(float? soldiers, Enums.StatType stat) => (int)((soldiers ?? 0) * rank) + User.GetHeroItemTotalStat(hero, (int)stat, 0);
 
         int Bonus(int? feature, Func<VoGdResearch, int> perLevel) =>
-            isForeign ? 0 : Tables.GetResearchData().Sum(research => ((feature ?? 0) + Math.Max(User.Research.GetResearchLevel(research.idx), 0)) * perLevel(research));
+            isForeign ? 0
+            : Tables.GetResearchData().Sum(research => ((feature ?? 0) + Math.Max(User.Research.GetResearchLevel(research.idx), 0)) * perLevel(research));
     }
 }
 

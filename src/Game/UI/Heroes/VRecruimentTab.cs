@@ -221,9 +221,11 @@ public sealed class VRecruimentTab : BaseTab
     }
 
     HeroButton_Recruit? FindWanted() =>
-        _dragListTab.GetButtons().OfType<HeroButton_Recruit>().FirstOrDefault(offer => offer is { IsEmpty: false, Object.ActiveSelf: true } && offer.UserHeroData?.ScoutListID == _wanted);
+        _dragListTab.GetButtons().OfType<HeroButton_Recruit>()
+            .FirstOrDefault(offer => offer is { IsEmpty: false, Object.ActiveSelf: true } && offer.UserHeroData?.ScoutListID == _wanted);
 
-    static ResourcePair PriceOf(HeroButton_Recruit offer) => new(offer.HiringPrice, (AllResourceType)offer.GameHeroData!.RecruitItemType, offer.GameHeroData.RecruitItemId);
+    static ResourcePair PriceOf(HeroButton_Recruit offer) =>
+        new(offer.HiringPrice, (AllResourceType)offer.GameHeroData!.RecruitItemType, offer.GameHeroData.RecruitItemId);
 
     static string Describe(VoGdHero row) => $"{L10N.GetLang(row.Desc)}\n{CommonUtil.ConvTagMsg(L10N.GetLang("UI_HERO_HIRE_DEARER"), VoGdHero.PercentDearer)}";
 

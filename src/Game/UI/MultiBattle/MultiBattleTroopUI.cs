@@ -16,7 +16,8 @@ public sealed class MultiBattleTroopUI : Component
     public Color _own = Color.White, _out = Color.White;
 
     /// <summary>The grounds of who fights and who waits: blue for the player's own side, red for the other.</summary>
-    static readonly (string Fighting, string Waiting) Own = ("panel_BattleKorvantList_04", "panel_BattleKorvantList_05"), Hostile = ("panel_BattleKorvantList_01", "panel_BattleKorvantList_02");
+    static readonly (string Fighting, string Waiting) Own = ("panel_BattleKorvantList_04", "panel_BattleKorvantList_05"),
+        Hostile = ("panel_BattleKorvantList_01", "panel_BattleKorvantList_02");
 
     SlidingShare _lost;
     bool _isOwnSide;

@@ -53,7 +53,9 @@ public sealed class VBattleNpcBuff : Component
     public BattleUserData? NpcBattleMultiUserData { get; set; }
     public VoGdBattleNPC? BossNpcList { get; set; }
 
-    public void SetName() => Object.FindBelow("UserName")?.Get<Label>()?.Text = NpcBattleMultiUserData is { } player ? Label.Literal(player.PlayerName) : L10N.GetLang(BossNpcList?.Name);
+    public void SetName() =>
+        Object.FindBelow("UserName")?.Get<Label>()?.Text = NpcBattleMultiUserData is { } player
+        ? Label.Literal(player.PlayerName) : L10N.GetLang(BossNpcList?.Name);
 
     protected override void OnCreated() => Object.FindBelow("unitBuff")?.SetActive(false);
 }

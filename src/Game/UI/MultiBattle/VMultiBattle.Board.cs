@@ -61,7 +61,8 @@ public sealed partial class VMultiBattle
     /// <summary>Whoever leaves a ring for good leaves no gap: the others of its row close up.</summary>
     void CloseRanks()
     {
-        foreach (var row in _battleUnitPanels.Where(ring => !Array.TrueForAll(_battle.Groups[ring.GroupNo].Troops, troop => troop is null)).GroupBy(ring => ring.Foot.Z))
+        foreach (var row in _battleUnitPanels.Where(ring => !Array.TrueForAll(_battle.Groups[ring.GroupNo].Troops, troop => troop is null))
+            .GroupBy(ring => ring.Foot.Z))
         {
             VMultiBattleGroup[] rings = [.. row.OrderBy(ring => ring.Foot.X)];
             foreach (var (place, ring) in rings.Index())

@@ -210,9 +210,11 @@ public sealed partial class VMultiBattle
         panel.OnClickExitBattleEvent += onExitRaid;
         AlignUnits(panel);
         var isConquered = score.result == MultiBattleResult.AttackersWon;
-        panel.Object.GetBelow<HarborBattleResultPanel>(includeInactive: true)?.Show(panel, (isConquered ? _attackers : _defenders)._name.Text, isConquered, isPlayerDefender);
+        panel.Object.GetBelow<HarborBattleResultPanel>(includeInactive: true)?.Show(panel,
+            (isConquered ? _attackers : _defenders)._name.Text, isConquered, isPlayerDefender);
         panel.Object.GetBelow<BestFighter>(includeInactive: true)?.Show(score.GetMVP());
-        panel.SetResultPanel(_attackers._name.Text, _defenders._name.Text, score.GetResultType(isPlayerDefender), score.attackTotalHP - score.attackHP, score.defanceTotalHP - score.defanceHP, false, false);
+        panel.SetResultPanel(_attackers._name.Text, _defenders._name.Text, score.GetResultType(isPlayerDefender),
+            score.attackTotalHP - score.attackHP, score.defanceTotalHP - score.defanceHP, false, false);
     }
 
     /// <summary>The player's troop, or the first of its side, and one of those on the other side.</summary>

@@ -75,7 +75,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         if (screen == ScType.NPCMultyBattlePlay && User.Player._BattleArmy is { } beast)
             SetBattle(User.BattleInfo.NPCBattleMultiUserData ?? [], beast, Tables.RandomSeed, MultiBattleType.Raid, board);
         else if (screen == ScType.HarborBattleStart)
-            SetBattle(harbour.GetAwayTeamBattleDataList() ?? [], harbour.GetHomeTeamBattleDataList() ?? [], Tables.RandomSeed, MultiBattleType.Harbor, board, harbour.GetPortData().EHarbor?.BattleWinCount ?? 1);
+            SetBattle(harbour.GetAwayTeamBattleDataList() ?? [], harbour.GetHomeTeamBattleDataList() ?? [], Tables.RandomSeed,
+                MultiBattleType.Harbor, board, harbour.GetPortData().EHarbor?.BattleWinCount ?? 1);
     }
 
     /// <summary>Players against the armies of a beast.</summary>
@@ -100,7 +101,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     }
 
     /// <summary>The members of one guild against those of another.</summary>
-    public void SetBattle(List<BattleUserData> attUserList, List<BattleUserData> defUserList, int rndSeed, MultiBattleType battleType, int simultaneousBattleCount, int maxWin)
+    public void SetBattle(List<BattleUserData> attUserList, List<BattleUserData> defUserList,
+        int rndSeed, MultiBattleType battleType, int simultaneousBattleCount, int maxWin)
     {
         var away = User.Harbor.GetAwayTeam();
         var home = User.Harbor.GetHomeTeam();
@@ -129,7 +131,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     void Init(List<BoardTroop> defenders, int seed, int simultaneousBattleCount, int maxWin)
     {
         currentOwnerPlayerID = User.Player.GetOwnerPlayerID();
-        _battle = new(Tables, [.. _awayUserData.Select(player => BoardTroop.Of(Tables, player, isEnemy: false))], defenders, simultaneousBattleCount, maxWin, seed);
+        _battle = new(Tables, [.. _awayUserData.Select(player => BoardTroop.Of(Tables, player, isEnemy: false))],
+            defenders, simultaneousBattleCount, maxWin, seed);
         _battle.PairingEnded += VerifyBattle;
         battleLogs = [.. User.BattleLog];
         battleLogs.ForEach(entry => entry.IsUse = false);
@@ -154,7 +157,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
                 if (troop.Army is { } army)
                     row.Set(side == Defending, isOwnSide, L10N.GetLang(army.Name), army.NPCLevel, army.ImageName ?? "", troop.Id);
                 else if (troop.Player is { } player)
-                    row.Set(side == Defending, isOwnSide, Label.Literal(player.PlayerName), player.PlayerLevel, Tables.GetHeroData(player.HeroDataList.FirstOrDefault()?.HeroId ?? 0)?.GetImageName() ?? "", troop.Id);
+                    row.Set(side == Defending, isOwnSide, Label.Literal(player.PlayerName), player.PlayerLevel,
+                        Tables.GetHeroData(player.HeroDataList.FirstOrDefault()?.HeroId ?? 0)?.GetImageName() ?? "", troop.Id);
                 if (troop.Player?.OwnerPlayerID == currentOwnerPlayerID)
                     row.ShowOwn();
                 _troopList[troop] = row;
@@ -170,7 +174,8 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
     {
         const int TurnsInAFrame = 10;
         const float TurnsAtEase = 60, Fastest = 2.6f;
-        var rehearsal = new MultiBattle(Tables, [.. _battle.Troops[Attacking].Select(Copy)], [.. _battle.Troops[Defending].Select(Copy)], simultaneousBattleCount, maxWin, seed);
+        var rehearsal = new MultiBattle(Tables, [.. _battle.Troops[Attacking].Select(Copy)],
+            [.. _battle.Troops[Defending].Select(Copy)], simultaneousBattleCount, maxWin, seed);
         while (rehearsal.Score.result == MultiBattleResult.Undecided)
         {
             rehearsal.PlayTurn();
@@ -181,7 +186,9 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         Array.ForEach(_battleUnitPanels, ring => ring.SetPace(pace));
         _lair.Pace = pace;
 
-        BoardTroop Copy(BoardTroop troop) => troop.Player is { } player ? BoardTroop.Of(Tables, player, isEnemy: _battle.Troops[Defending].Contains(troop)) : BoardTroop.Of(Tables, troop.Army!, troop.Army!.idx);
+        BoardTroop Copy(BoardTroop troop) =>
+            troop.Player is { } player
+            ? BoardTroop.Of(Tables, player, isEnemy: _battle.Troops[Defending].Contains(troop)) : BoardTroop.Of(Tables, troop.Army!, troop.Army!.idx);
     }
 
     void OnGroupHpChanged(BoardTroop troop)

@@ -11,7 +11,10 @@ public sealed partial class VMultiBattleGroup : VBattleGroup
 {
     /// <summary>The first places of a side of one hero, two heroes … of the nine that it has, in the order of their formation.</summary>
     static readonly int[][] TroopPosIndex =
-        [[4], [1, 7], [4, 2, 8], [0, 6, 2, 8], [0, 6, 4, 2, 8], [0, 3, 6, 2, 5, 8], [0, 3, 6, 4, 2, 5, 8], [0, 3, 6, 1, 7, 2, 5, 8], [0, 3, 6, 1, 4, 7, 2, 5, 8]];
+        [
+            [4], [1, 7], [4, 2, 8], [0, 6, 2, 8], [0, 6, 4, 2, 8], [0, 3, 6, 2, 5, 8],
+            [0, 3, 6, 4, 2, 5, 8], [0, 3, 6, 1, 7, 2, 5, 8], [0, 3, 6, 1, 4, 7, 2, 5, 8],
+        ];
 
     /// <summary>For the defenders' side.</summary>
     public SkillEffectTitle _enemySkillNameAction = null!;

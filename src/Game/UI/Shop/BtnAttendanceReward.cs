@@ -67,7 +67,8 @@ public sealed class AttendanceGift : Component
     public void Show(VoGdRewardAttendance reward, bool isReceived)
     {
         var isThing = reward.RewardID > 0;
-        resource.SetContentsOnly(reward.RewardType, isThing ? $"x{reward.RewardNum}" : CommonUtil.ConvNumToStrOnlyComma(reward.RewardNum), isThing ? reward.RewardID : -1);
+        resource.SetContentsOnly(reward.RewardType, isThing ? $"x{reward.RewardNum}" : CommonUtil.ConvNumToStrOnlyComma(reward.RewardNum),
+            isThing ? reward.RewardID : -1);
         resourceName?.Text = L10N.GetLang(CommonUtil.GetItemName(reward.RewardType, reward.RewardID));
         resourceReceived.SetActive(isReceived);
         Object.SetActive(true);

@@ -100,7 +100,8 @@ public sealed class RoulettePopup : BasePopup, IAdsRewardHandler
         }
     }
 
-    void OnUpdateSecond() => lbTimeUntilReset.Text = CommonUtil.SecondsToStringHMS(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0), false);
+    void OnUpdateSecond() =>
+        lbTimeUntilReset.Text = CommonUtil.SecondsToStringHMS(GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0), false);
 
     void SetButtons(bool enable)
     {

@@ -76,7 +76,8 @@ public class MailItemButton : BaseDragButton
                 ShowItem(AllResourceType.NormalItem, ResourceInfo.ItemId);
                 break;
             case AllResourceType.NormalItem or AllResourceType.PartsItem or AllResourceType.BoxItem or AllResourceType.Jewerly:
-                ItemInfo = ResourceInfo.resourceType == AllResourceType.NormalItem ? null : Tables.GetItemData((int)ResourceInfo.resourceType, ResourceInfo.ItemId);
+                ItemInfo = ResourceInfo.resourceType == AllResourceType.NormalItem
+                    ? null : Tables.GetItemData((int)ResourceInfo.resourceType, ResourceInfo.ItemId);
                 ShowItem(ResourceInfo.resourceType, ResourceInfo.ItemId);
                 break;
             default:
@@ -145,7 +146,9 @@ public class RewardItemButton : MailItemButton
     {
         base.UpdateGeneralInfo(info);
         spMail.Object.SetActive(false);
-        if (ResourceInfo.resourceType != AllResourceType.PartsItem || ItemInfo is not { idx: > 0 } item || NetReciveItem.ItemsInMailbox.RemoveAll(id => id == item.idx) == 0) // a line stands for all of a kind
+        // A line stands for all of a kind.
+        if (ResourceInfo.resourceType != AllResourceType.PartsItem || ItemInfo is not { idx: > 0 } item
+            || NetReciveItem.ItemsInMailbox.RemoveAll(id => id == item.idx) == 0)
             return;
         spMail.Object.SetActive(true);
         lbNameWithMailIcon.Setup(_lbItemName.Text, spMail.SpriteName);

@@ -50,7 +50,8 @@ public sealed class VChannelSelect : Component, IOnClickEventHandler, IBackableU
     {
         foreach (var channel in channels)
             channel.NickName = User.GetCharacterName(channel.Idx);
-        var sorted = channels.OrderBy(channel => channel.NickName.Length == 0).ThenBy(channel => channel.recommended < 1).ThenBy(channel => channel.sortIdx).ToList();
+        var sorted = channels.OrderBy(channel => channel.NickName.Length == 0)
+            .ThenBy(channel => channel.recommended < 1).ThenBy(channel => channel.sortIdx).ToList();
         if (User.SelectChannel == 0)
             User.SelectChannel = FirstChoice(sorted)?.Idx ?? 0;
         lastSelectedChannel = User.SelectChannel;

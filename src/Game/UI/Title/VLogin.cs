@@ -179,5 +179,6 @@ public sealed class VLogin : Component
     }
 
     static string Date(long milliseconds) =>
-        DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).LocalDateTime.ToString(L10N.GetLang("CONV_DATE_TIME"), System.Globalization.CultureInfo.CurrentCulture);
+        DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).LocalDateTime.ToString(L10N.GetLang("CONV_DATE_TIME"),
+            System.Globalization.CultureInfo.CurrentCulture);
 }

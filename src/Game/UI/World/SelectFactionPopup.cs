@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tamberlow.UI;
 
-/// <summary>The player swears loyalty to one of the three nations, or lets fate choose and takes a gift. It may also wait until the next arrival in the city.</summary>
+/// <summary>
+/// The player swears loyalty to one of the three nations, or lets fate choose and takes a gift. It may also wait until the next
+/// arrival in the city.
+/// </summary>
 public sealed class SelectFactionPopup : BasePopup
 {
     const string FactionButton = "FactionSelectButton";
@@ -31,7 +34,8 @@ public sealed class SelectFactionPopup : BasePopup
         _factions = [.. Object.GetAllBelow<CheckBox>(includeInactive: true)];
         Object.OnAnyClick(OnClickEvent);
         this.Hear(WorldEventDispatcher.GetInstance().WorldMapCityMigrationSuccess, OnSuccess);
-        _lbSelectedRandom.Text = $"{CommonUtil.ConvTagMsg(L10N.GetLang("COUNTRYSELECT_MSG6"), L10N.GetLang("UI_GENERAL_RANDOM"))}\n{L10N.GetLang("COUNTRYSELECT_MSG3")}";
+        _lbSelectedRandom.Text =
+            $"{CommonUtil.ConvTagMsg(L10N.GetLang("COUNTRYSELECT_MSG6"), L10N.GetLang("UI_GENERAL_RANDOM"))}\n{L10N.GetLang("COUNTRYSELECT_MSG3")}";
         _lbSelectedRandomBonus.Setup($"{Tables.GetWorldConfig().MigrationPoint}");
         var first = _factions[System.Random.Shared.Next(_factions.Length)];
         first.IsChecked = true;
@@ -62,7 +66,8 @@ public sealed class SelectFactionPopup : BasePopup
     }
 
     void Ask() => Notice.AskText(
-        selectedFaction == Random ? L10N.GetLang("COUNTRYSELECT_MSG4") : CommonUtil.ConvTagMsg(L10N.GetLang("COUNTRYSELECT_MSG5"), L10N.GetCountryName(selectedFaction)),
+        selectedFaction == Random
+        ? L10N.GetLang("COUNTRYSELECT_MSG4") : CommonUtil.ConvTagMsg(L10N.GetLang("COUNTRYSELECT_MSG5"), L10N.GetCountryName(selectedFaction)),
         onSelectedFaction);
 
     void onSelectedFaction() => Server.SendCity.CsSelectCountryTypeID(selectedFaction);

@@ -32,7 +32,8 @@ public sealed class MultiBattle
     /// <param name="simultaneousBattleCount">how many pairs there is room for</param>
     /// <param name="battleWinCount">victories after which a troop has done its share</param>
     /// <param name="seed">the random number with which every pair begins</param>
-    public MultiBattle(GameDataManager tables, List<BoardTroop> attackers, List<BoardTroop> defenders, int simultaneousBattleCount, int battleWinCount, int seed)
+    public MultiBattle(GameDataManager tables, List<BoardTroop> attackers, List<BoardTroop> defenders,
+        int simultaneousBattleCount, int battleWinCount, int seed)
     {
         _tables = tables;
         Troops = [attackers, defenders];
@@ -168,7 +169,8 @@ public sealed class MultiBattle
         troop.State = group.GroupNo + 1;
     }
 
-    void CountSoldiers() => (Score.attackHP, Score.defanceHP) = (Troops[Attacking].Sum(troop => troop.Side.Soldiers), Troops[Defending].Sum(troop => troop.Side.Soldiers));
+    void CountSoldiers() =>
+        (Score.attackHP, Score.defanceHP) = (Troops[Attacking].Sum(troop => troop.Side.Soldiers), Troops[Defending].Sum(troop => troop.Side.Soldiers));
 
     /// <summary>
     /// A side is spent when none of it stood before troops changed and nobody waits any more, even if its last troop has just come

@@ -40,7 +40,10 @@ public class BattleRecordTests
     [Fact]
     public void A_side_fights_as_a_copy_without_its_owner_and_buffs()
     {
-        BattleUserData side = new() { OwnerPlayerID = 5, AtkBuff = 10, DefBuff = 10, HeroDataList = [new(1) { SolderCount = 80 }, new(1) { SolderCount = 20 }] };
+        BattleUserData side = new()
+        {
+            OwnerPlayerID = 5, AtkBuff = 10, DefBuff = 10, HeroDataList = [new(1) { SolderCount = 80 }, new(1) { SolderCount = 20 }],
+        };
         side.Init();
         var copy = side.Clon();
         copy.HeroDataList[0].SolderCount = 0;

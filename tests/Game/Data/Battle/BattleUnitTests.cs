@@ -21,7 +21,8 @@ public class BattleUnitTests
     [InlineData(8, 0.7f, 0.7f)]
     public void Each_formation_uses_one_research(int formation, float normal, float skill)
     {
-        _small.Game.GetResearchData().AddRange([new() { idx = 15, DefaultResist = 0.1f }, new() { idx = 16, DefaultEavsion = 0.1f }, new() { idx = 22, DefenceRate = 0.1f }]);
+        _small.Game.GetResearchData()
+            .AddRange([new() { idx = 15, DefaultResist = 0.1f }, new() { idx = 16, DefaultEavsion = 0.1f }, new() { idx = 22, DefenceRate = 0.1f }]);
         var unit = Unit(new(), new() { FormationId = formation, Research15 = 1, Research19 = 2, Research22 = 3 });
         Assert.Equal((normal, skill), (unit.Normal.DefenceFactor, unit.Skill.DefenceFactor));
     }

@@ -41,7 +41,8 @@ public sealed class MultiBattleTests
     // The next of the queue meets who has won; a side is spent when none stood and nobody waits, although the last one has just come.
     [InlineData(new[] { 700, 700 }, new[] { 70, 70, 70 }, 1, 9, "1:101 | 1:102 | 1:103", 1)]
     // Who has nobody left goes to where somebody stands alone, the lowest ring first.
-    [InlineData(new[] { 700, 70, 700 }, new[] { 70, 700, 700 }, 4, 9, "1:101 2:102 3:103 -1:0 | 1:0 2:102 3:103 -1:0 | -1:0 1:102 3:103 -1:0 | -1:0 1:0 3:0 -1:0", 1)]
+    [InlineData(new[] { 700, 70, 700 }, new[] { 70, 700, 700 }, 4, 9,
+        "1:101 2:102 3:103 -1:0 | 1:0 2:102 3:103 -1:0 | -1:0 1:102 3:103 -1:0 | -1:0 1:0 3:0 -1:0", 1)]
     // After two victories a troop has done its share.
     [InlineData(new[] { 700, 700 }, new[] { 70, 70, 70, 70 }, 1, 2, "1:101 | 1:102 | 2:103 | 2:104", 1)]
     // Without a successor it leaves an empty ring.
@@ -66,12 +67,17 @@ public sealed class MultiBattleTests
     [Fact]
     public void When_both_fall_the_next_of_both_sides_come()
     {
-        var skill = new VoGdSkill { idx = Strike, ESkillTypeID = 1, SuccessRate = 1, HitRate = 1, NormalDamage = 1, EnemyTargetID = 2, ArmyTargetID = 1, EnemyDamageID = 3 };
+        var skill = new VoGdSkill
+        {
+            idx = Strike, ESkillTypeID = 1, SuccessRate = 1, HitRate = 1, NormalDamage = 1, EnemyTargetID = 2, ArmyTargetID = 1, EnemyDamageID = 3,
+        };
         var small = new SmallBattle([skill]);
-        List<BoardTroop> Side(bool isEnemy, params int[] soldiers) => [.. soldiers.Select((count, i) => new BoardTroop(isEnemy ? -i : i + 1, small.Side(isEnemy, [1], soldiers: count)))];
+        List<BoardTroop> Side(bool isEnemy, params int[] soldiers) =>
+            [.. soldiers.Select((count, i) => new BoardTroop(isEnemy ? -i : i + 1, small.Side(isEnemy, [1], soldiers: count)))];
         var battle = new MultiBattle(small.Game, Side(false, 70, 70, 700), Side(true, 70, 70, 210), 1, 9, 0);
         Assert.Equal(["1:0", "2:-1", "3:-2", "3:0"], Story(battle));
-        Assert.All(battle.Troops.SelectMany(troops => troops).SkipLast(1).Where(troop => troop.Id != 3), troop => Assert.Equal((0, BoardTroop.Out), (troop.Wins, troop.State)));
+        Assert.All(battle.Troops.SelectMany(troops => troops).SkipLast(1).Where(troop => troop.Id != 3),
+            troop => Assert.Equal((0, BoardTroop.Out), (troop.Wins, troop.State)));
     }
 
     [Fact]

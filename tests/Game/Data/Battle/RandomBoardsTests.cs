@@ -32,10 +32,12 @@ public sealed class RandomBoardsTests
     }
 
     /// <param name="order">takes the pairs of a turn in any order, as they come to their end on a screen</param>
-    static (string Story, int Moves) Decide(List<BattleUserData> attackers, List<BattleUserData> defenders, List<VoGdBattleNPC> armies, int groups, int wins, int seed, Random? order)
+    static (string Story, int Moves) Decide(List<BattleUserData> attackers, List<BattleUserData> defenders,
+        List<VoGdBattleNPC> armies, int groups, int wins, int seed, Random? order)
     {
         var battle = new MultiBattle(Tables, [.. attackers.Select(player => BoardTroop.Of(Tables, player, isEnemy: false))],
-            armies.Count > 0 ? [.. armies.Select((army, i) => BoardTroop.Of(Tables, army, i))] : [.. defenders.Select(player => BoardTroop.Of(Tables, player, isEnemy: true))], groups, wins, seed);
+            armies.Count > 0 ? [.. armies.Select((army, i) => BoardTroop.Of(Tables, army, i))]
+            : [.. defenders.Select(player => BoardTroop.Of(Tables, player, isEnemy: true))], groups, wins, seed);
         var moves = 0;
         var log = new List<string>();
         battle.PairingEnded += group => log.Add(VoBattLog.Write(group));
@@ -47,7 +49,8 @@ public sealed class RandomBoardsTests
             Array.ForEach(ready, battle.PlayTurn);
             var places = battle.Troops.SelectMany(troops => troops).Select(troop => troop.State).ToArray();
             battle.CheckResult();
-            moves += battle.Troops.SelectMany(troops => troops).Zip(places).Count(troop => troop.First.State > 0 && troop.Second > 0 && troop.First.State != troop.Second);
+            moves += battle.Troops.SelectMany(troops => troops).Zip(places)
+                .Count(troop => troop.First.State > 0 && troop.Second > 0 && troop.First.State != troop.Second);
         }
         var score = battle.Score;
         return ($"{string.Join(' ', log)} {score.result} {score.attackHP}/{score.attackTotalHP} {score.defanceHP}/{score.defanceTotalHP} {score.GetMVP()?.playerId}", moves);
@@ -57,7 +60,8 @@ public sealed class RandomBoardsTests
     static List<BattleUserData> Send(List<BattleUserData> players) => [.. players.Select(player => ArmyState.Of(player).ToArmy())];
 
     static List<VoGdBattleNPC> Armies(Random chance) =>
-        [.. Enumerable.Range(0, chance.Next(9)).Select(_ => new BattleNpcData(Tables.GetBattleNpc()[chance.Next(Tables.GetBattleNpc().Count)].idx, null).GetArmyData()!)];
+        [.. Enumerable.Range(0, chance.Next(9))
+            .Select(_ => new BattleNpcData(Tables.GetBattleNpc()[chance.Next(Tables.GetBattleNpc().Count)].idx, null).GetArmyData()!)];
 
     static List<BattleUserData> Players(Random chance, int firstId)
     {
@@ -65,11 +69,13 @@ public sealed class RandomBoardsTests
         return [.. Enumerable.Range(firstId, chance.Next(9)).Select(id => new BattleUserData
         {
             OwnerPlayerID = id, PlayerName = $"{id}", FormationId = chance.Next(10), AtkBuff = chance.Next(30), DefBuff = chance.Next(30),
-            HeroDataList = [.. Enumerable.Range(0, chance.Next(5)).Select(_ => new BattleHeroData(chance.Next(30) == 0 ? 9999 : heroes[chance.Next(heroes.Count)].idx)
+            HeroDataList =
+            [.. Enumerable.Range(0, chance.Next(5)).Select(_ => new BattleHeroData(chance.Next(30) == 0 ? 9999 : heroes[chance.Next(heroes.Count)].idx)
             {
-                FormationIndex = chance.Next(11), HeroLevel = chance.Next(60), SoldierTitleID = chance.Next(30), SolderCount = chance.Next(-10, 800), MaxSolderCount = chance.Next(0, 1000),
-                SumLeaderShip = chance.Next(100), SumBrave = chance.Next(100), SumIntellect = chance.Next(100), SumNormalAttack = chance.Next(800), SumNormalDefence = chance.Next(100),
-                SumSkillAttack = chance.Next(800), SumMagicAttack = chance.Next(800), CounterAttack = chance.NextDouble() / 3, Critical = chance.NextDouble(),
+                FormationIndex = chance.Next(11), HeroLevel = chance.Next(60), SoldierTitleID = chance.Next(30), SolderCount = chance.Next(-10, 800),
+                MaxSolderCount = chance.Next(0, 1000), SumLeaderShip = chance.Next(100), SumBrave = chance.Next(100), SumIntellect = chance.Next(100),
+                SumNormalAttack = chance.Next(800), SumNormalDefence = chance.Next(100), SumSkillAttack = chance.Next(800), SumMagicAttack = chance.Next(800),
+                CounterAttack = chance.NextDouble() / 3, Critical = chance.NextDouble(),
             })],
         })];
     }

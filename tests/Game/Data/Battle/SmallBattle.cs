@@ -18,7 +18,12 @@ sealed class SmallBattle
         skills ??= [new() { idx = NormalAttack }];
         Game.Load(GameDataManagerTests.Tables(
             SmallGame.Table("ehero.csv", new VoGdHero { idx = Hero }),
-            SmallGame.Table("esoldier.csv", new VoGdSoldier { idx = Soldier, ESkillID = NormalAttack, IsSpirits = 1, NormalDamageTake = 1, SkillDamageTake = 1, MagicDamageTake = 1, CounterAttack = -1, Critical = -1, Evasion = -1, Resist = -1 }),
+            SmallGame.Table("esoldier.csv",
+                new VoGdSoldier
+                {
+                    idx = Soldier, ESkillID = NormalAttack, IsSpirits = 1, NormalDamageTake = 1, SkillDamageTake = 1, MagicDamageTake = 1, CounterAttack = -1,
+                    Critical = -1, Evasion = -1, Resist = -1,
+                }),
             SmallGame.Table("eskill.csv", skills),
             SmallGame.Table("eskilladdeffect.csv", effects ?? []),
             SmallGame.Table("estatdamage.csv", new VoGdStatDamage { idx = 1, ratio = 1 }, new VoGdStatDamage { idx = 2, ratio = 1.25f }),

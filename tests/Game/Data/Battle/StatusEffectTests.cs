@@ -6,12 +6,30 @@ public class StatusEffectTests
 
     static readonly VoGdSkillAddEffect[] Effects =
     [
-        new() { idx = Wound, Name = "Wound", Factor = 0.3f, EffectType = (int)EffectType.DamagePercentageDOT, StackType = (int)EffectStackType.ExpireAtActionStart },
-        new() { idx = Rage, Name = "Rage", Factor = 0.1f, EffectType = (int)EffectType.IncreaseDamage, TargetDamageType = 1, MaxStack = 3, StackType = (int)(EffectStackType.Buff | EffectStackType.Stackable | EffectStackType.ExpireAtActionEnd) },
-        new() { idx = Wall, Name = "Wall", Factor = -0.5f, EffectType = (int)EffectType.DamageTakenMulti, TargetDamageType = 7, StackType = (int)(EffectStackType.Buff | EffectStackType.ExpireAtHit) },
-        new() { idx = Fever, Name = "Fever", Factor = 0.05f, EffectType = (int)EffectType.MaxHealthPercentageDOT, StackType = (int)EffectStackType.ExpireAtTurnStart },
+        new()
+        {
+            idx = Wound, Name = "Wound", Factor = 0.3f, EffectType = (int)EffectType.DamagePercentageDOT, StackType = (int)EffectStackType.ExpireAtActionStart,
+        },
+        new()
+        {
+            idx = Rage, Name = "Rage", Factor = 0.1f, EffectType = (int)EffectType.IncreaseDamage, TargetDamageType = 1, MaxStack = 3,
+            StackType = (int)(EffectStackType.Buff | EffectStackType.Stackable | EffectStackType.ExpireAtActionEnd),
+        },
+        new()
+        {
+            idx = Wall, Name = "Wall", Factor = -0.5f, EffectType = (int)EffectType.DamageTakenMulti, TargetDamageType = 7,
+            StackType = (int)(EffectStackType.Buff | EffectStackType.ExpireAtHit),
+        },
+        new()
+        {
+            idx = Fever, Name = "Fever", Factor = 0.05f, EffectType = (int)EffectType.MaxHealthPercentageDOT,
+            StackType = (int)EffectStackType.ExpireAtTurnStart,
+        },
         new() { idx = Wash, Name = "Wash", EffectType = (int)EffectType.Cleanse },
-        new() { idx = Scar, Name = "Scar", EffectType = (int)EffectType.Stun, StackType = (int)(EffectStackType.NotCleansable | EffectStackType.ExpireAtActionEnd) },
+        new()
+        {
+            idx = Scar, Name = "Scar", EffectType = (int)EffectType.Stun, StackType = (int)(EffectStackType.NotCleansable | EffectStackType.ExpireAtActionEnd),
+        },
     ];
 
     readonly BattleUnit _unit = new SmallBattle(effects: Effects).Side(false, [1]).Units[0];

@@ -111,7 +111,10 @@ public sealed class HeroStatTests
     [Fact]
     public void A_boast_tells_the_item_in_fifteen_fields()
     {
-        var sword = new VoUdItem { EItemTypeID = (int)ItemType.PartsItem, EItemID = Ring, Level = 3, MainStat = 4, SubStat = 5, EJewelryID = [4001, 0, -1, -1] };
+        var sword = new VoUdItem
+        {
+            EItemTypeID = (int)ItemType.PartsItem, EItemID = Ring, Level = 3, MainStat = 4, SubStat = 5, EJewelryID = [4001, 0, -1, -1],
+        };
         sword.SetAddAbility(1, (int)AbilityType.Critical, 0.05);
 
         Assert.Equal("2002 3 4 5 -1 5 -1 0 -1 0 4001 0 -1 -1 2", string.Join(' ', UserDataManager.DescribeItem(sword, 2)));

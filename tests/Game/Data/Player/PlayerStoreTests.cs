@@ -21,7 +21,8 @@ public sealed class PlayerStoreTests
     {
         var rewards = Enumerable.Range(1, 5).SelectMany(n => new[] { $"RewardType{n}", $"RewardID{n}", $"RewardNum{n}" });
         var head = "idx,SeasonID,IsBonus,PassType,RewardStep,Point," + string.Join(',', rewards);
-        return ("eseasonpassreward.csv", string.Join('\n', steps.Select(s => $"0,7,0,{s.Pass},{s.Step},{s.Step}00" + string.Concat(Enumerable.Repeat(",0", 15))).Prepend(head)));
+        return ("eseasonpassreward.csv",
+            string.Join('\n', steps.Select(s => $"0,7,0,{s.Pass},{s.Step},{s.Step}00" + string.Concat(Enumerable.Repeat(",0", 15))).Prepend(head)));
     }
 
     [Theory]

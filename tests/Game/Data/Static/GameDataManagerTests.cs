@@ -83,8 +83,10 @@ public class GameDataManagerTests
     public void A_buildings_values_stand_before_its_first_tab()
     {
         var layout = new DaoUiConfig(TableSource.Of(
-            ("VoUiBuilding2.xml", "<B><VoUiBuilding><idx>4</idx><ObjName>School</ObjName><TabInfo><Name>Train</Name><TapName>A</TapName><TapName>B</TapName><BuildingIdx>9</BuildingIdx></TabInfo><TabInfo><Name>Rest</Name><Level>5</Level></TabInfo></VoUiBuilding></B>"),
-            ("uilargepopup.csv", "idx,Group,Name,Level,PfName,Layout,IconName,Help,PageKey,RefreshWhenTabChange\n1,5,a,1,p,true,,,,False\n2,5,b,1,p,False,,,,False\n1,6,c,1,p,False,,,,False")));
+            ("VoUiBuilding2.xml",
+                "<B><VoUiBuilding><idx>4</idx><ObjName>School</ObjName><TabInfo><Name>Train</Name><TapName>A</TapName><TapName>B</TapName><BuildingIdx>9</BuildingIdx></TabInfo><TabInfo><Name>Rest</Name><Level>5</Level></TabInfo></VoUiBuilding></B>"),
+            ("uilargepopup.csv",
+                "idx,Group,Name,Level,PfName,Layout,IconName,Help,PageKey,RefreshWhenTabChange\n1,5,a,1,p,true,,,,False\n2,5,b,1,p,False,,,,False\n1,6,c,1,p,False,,,,False")));
         var school = layout.GetObjNameToBuildingData("School")!;
         Assert.Equal(("Train", 4), (school.DefaultTapName, school.tabInfo[0].BuildingIdx));
         Assert.Equal(["A", "B"], school.tabInfo[0].TapNames);

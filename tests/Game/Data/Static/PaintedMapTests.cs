@@ -13,10 +13,12 @@ public sealed class PaintedMapTests
     public void The_summer_isles_lie_where_their_table_says()
     {
         var isles = GameContent.Tables.Rows<VoGdSummerEventCity>("esummereventcity.csv");
-        var painted = Array.ConvertAll(new SummerMap().Places, place => isles.Find(isle => (Middle + isle.xPos, Height - isle.yPos) == ((int)place.X, (int)place.Y))?.idx);
+        var painted = Array.ConvertAll(new SummerMap().Places,
+            place => isles.Find(isle => (Middle + isle.xPos, Height - isle.yPos) == ((int)place.X, (int)place.Y))?.idx);
 
         Assert.Equal(isles.Select(isle => (int?)isle.idx), painted.Order());
-        Assert.Equal(isles.SelectMany(isle => isle.Neighbours.Select(other => Way(isle.idx, other))).Distinct().Order(), SummerMap.Lanes().Select(lane => Way(painted[lane.From]!.Value, painted[lane.To]!.Value)).Order());
+        Assert.Equal(isles.SelectMany(isle => isle.Neighbours.Select(other => Way(isle.idx, other))).Distinct().Order(),
+            SummerMap.Lanes().Select(lane => Way(painted[lane.From]!.Value, painted[lane.To]!.Value)).Order());
     }
 
     [Fact]

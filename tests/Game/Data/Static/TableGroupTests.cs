@@ -18,14 +18,16 @@ public class TableGroupTests
     [Fact]
     public void A_bad_cell_is_named_by_file_line_and_column()
     {
-        var error = Assert.Throws<TableException>(() => new DaoGdTrade(Tables(("etrade.csv", "idx,ReceiveTraderCount,SendTraderCount,TraderCount\n1,1,1,1\n2,1,,1"))));
+        var error =
+            Assert.Throws<TableException>(() => new DaoGdTrade(Tables(("etrade.csv", "idx,ReceiveTraderCount,SendTraderCount,TraderCount\n1,1,1,1\n2,1,,1"))));
         Assert.Contains("etrade.csv, line 3, column \"SendTraderCount\"", error.Message, StringComparison.Ordinal);
     }
 
     [Fact]
     public void The_last_row_of_a_table_of_settings_counts_whole()
     {
-        var config = new DaoGdWorldConfig(Tables(("worldconfig.csv", "idx,MinFoodPrice,FreeDraftCount,WaitingTimeNPCBattle \n1,0.5,3,7\n2,,5,9"))).GetWorldConfig();
+        var config =
+            new DaoGdWorldConfig(Tables(("worldconfig.csv", "idx,MinFoodPrice,FreeDraftCount,WaitingTimeNPCBattle \n1,0.5,3,7\n2,,5,9"))).GetWorldConfig();
         Assert.Equal((2, 0f, 5, 9), (config.idx, config.MinFoodPrice, config.DailyFreeDraftCount, config.ccccc));
     }
 
@@ -89,7 +91,8 @@ public class TableGroupTests
     public void Levels_open_the_slots_of_a_line_up(int level, int slots)
     {
         var preset = new DaoGdBattleFormation(Tables(("ebattleformationpreset.csv",
-            "idx,CoinUnlock,PointUnlock,OpenSlotLevel1,OpenSlotLevel2,OpenSlotLevel3,OpenSlotLevel4,OpenSlotLevel5\n1,0,0,1,5,10,20,30"))).GetBattlePresetData(1)!;
+            "idx,CoinUnlock,PointUnlock,OpenSlotLevel1,OpenSlotLevel2,OpenSlotLevel3,OpenSlotLevel4,OpenSlotLevel5\n1,0,0,1,5,10,20,30"))).GetBattlePresetData(
+            1)!;
         Assert.Equal(slots, preset.GetSlots(level));
         Assert.Equal((30, 5, -1), (preset.GetUnlockLevel(7), preset.GetUnlockLevel(2), preset.GetUnlockLevel(0)));
     }
@@ -120,10 +123,13 @@ public class TableGroupTests
     [InlineData("-5,0,0", -1)]
     public void A_research_gives_the_first_effect_that_is_set(string cells, float value)
     {
-        var head = "idx,BuildingLevel,BuildingLevelPN,GuildMemberCount,NormalAttack,NormalDefence,SkillAttack,SkillDefence,MagicAttack,MagicDefence,EResearchTypeID,MaxLevel";
+        var head =
+            "idx,BuildingLevel,BuildingLevelPN,GuildMemberCount,NormalAttack,NormalDefence,SkillAttack,SkillDefence,MagicAttack,MagicDefence,EResearchTypeID,MaxLevel";
         var research = new DaoGdResearch(Tables(
-            ("eresearch.csv", $"{head},BuildingDestroyRate,SoldierCountX,{"DefaultResist,DamageDecreaseRate"}\n1,1,0,{cells.Split(',')[0]},0,0,0,0,0,0,1,5,0.2,0,{cells[(cells.IndexOf(',') + 1)..]}"),
-            ("eresearchdevelopexploit.csv", $"idx,Level,{string.Join(',', Enumerable.Range(1, 22).Select(n => $"Research{n}"))}\n1,3,{string.Join(',', Enumerable.Range(1, 22))}")));
+            ("eresearch.csv",
+                $"{head},BuildingDestroyRate,SoldierCountX,{"DefaultResist,DamageDecreaseRate"}\n1,1,0,{cells.Split(',')[0]},0,0,0,0,0,0,1,5,0.2,0,{cells[(cells.IndexOf(',') + 1)..]}"),
+            ("eresearchdevelopexploit.csv",
+                $"idx,Level,{string.Join(',', Enumerable.Range(1, 22).Select(n => $"Research{n}"))}\n1,3,{string.Join(',', Enumerable.Range(1, 22))}")));
         Assert.Equal(value, research.GetResearchData(1)!.GetValue());
         Assert.Equal((22, 0, 0), (research.GetResearchDevExp(3, 22), research.GetResearchDevExp(3, 23), research.GetResearchDevExp(4, 1)));
     }
@@ -151,7 +157,8 @@ public class TableGroupTests
     [Fact]
     public void Main_quests_claim_their_quests()
     {
-        var quests = new DaoGdQuest(Tables(("equest.csv", "idx,EQuestTypeID\n5,2\n6,2"), ("mainquest.csv", "id,targetEQuestIdx,preReqIds\n1,5,\n2,99,1\n3,6,x")));
+        var quests =
+            new DaoGdQuest(Tables(("equest.csv", "idx,EQuestTypeID\n5,2\n6,2"), ("mainquest.csv", "id,targetEQuestIdx,preReqIds\n1,5,\n2,99,1\n3,6,x")));
         Assert.Equal((0, 0), (quests.GetEQuest(5)!.GetEQuestTypeID(), quests.GetEQuest(6)!.GetEQuestTypeID()));
         Assert.Equal([-1, 1, -1], quests.GetMainQuests().SelectMany(q => q.preReqIndices));
     }

@@ -1,7 +1,8 @@
 namespace Tamberlow.Game.Tests.Net;
 
 public sealed class ArenaAndColonyReplyTests() : ReplyTests(
-    SmallGame.Table("ecolonyitem.csv", new VoGdColonyItem { idx = 1, EColonyItemTypeID = 4, ItemCount = 3 }, new VoGdColonyItem { idx = 2, EColonyItemTypeID = 7 }))
+    SmallGame.Table("ecolonyitem.csv", new VoGdColonyItem { idx = 1, EColonyItemTypeID = 4, ItemCount = 3 },
+        new VoGdColonyItem { idx = 2, EColonyItemTypeID = 7 }))
 {
     [Theory]
     [InlineData(8, 3, 1, new double[] { 0, 7, 8, 0, 0 })]

@@ -14,7 +14,8 @@ public sealed class BattleReplyTests() : ReplyTests(
 
     static NetObject Side(string name) => new() { { "S1", name }, { "S2", new double[3] }, { "S3", new int[12] } };
 
-    static NetObject Soldiers(int count, int ofHero = 0) => new() { { "HP1", count }, { "HP2", new NetArray([new NetObject { { "H1", Leader }, { "H2", ofHero } }]) }, { "HP3", 1 } };
+    static NetObject Soldiers(int count, int ofHero = 0) =>
+        new() { { "HP1", count }, { "HP2", new NetArray([new NetObject { { "H1", Leader }, { "H2", ofHero } }]) }, { "HP3", 1 } };
 
     static NetObject Outcome(int result, int ofHero = 0) => new()
     {

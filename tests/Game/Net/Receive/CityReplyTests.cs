@@ -2,7 +2,8 @@ namespace Tamberlow.Game.Tests.Net;
 
 public sealed class CityReplyTests() : ReplyTests(
     SmallGame.Table("ebuilding.csv", [.. Enumerable.Range(1, 25).Select(id => new VoGdBuilding { Idx = id })]),
-    SmallGame.Table("eresearch.csv", new VoGdResearch { idx = 1, EResearchTypeID = 1, NormalAttack = 4 }, new VoGdResearch { idx = 2, EResearchTypeID = 1, NormalAttack = 4 }))
+    SmallGame.Table("eresearch.csv", new VoGdResearch { idx = 1, EResearchTypeID = 1, NormalAttack = 4 },
+        new VoGdResearch { idx = 2, EResearchTypeID = 1, NormalAttack = 4 }))
 {
     [Fact]
     public void A_building_that_takes_time_is_waited_for_and_raised_when_the_server_says_so()
@@ -48,7 +49,8 @@ public sealed class CityReplyTests() : ReplyTests(
         NetObject soldiers = new() { { "HP1", 40 }, { "HP2", new NetArray() } };
 
         Receive("CONSCRIPTION_BUY", new() { { "C1", 5 }, { "C2", soldiers }, { "C3", 40 } });
-        Receive("AREA_INFO", new() { { "A1", new NetObject { { "A1", 9d }, { "A2", -1d }, { "A3", "" }, { "A4", Array.Empty<string>() } } }, { "A2", true }, { "A3", 0L } });
+        Receive("AREA_INFO",
+            new() { { "A1", new NetObject { { "A1", 9d }, { "A2", -1d }, { "A3", "" }, { "A4", Array.Empty<string>() } } }, { "A2", true }, { "A3", 0L } });
         Receive("FARM_ROBBED", new() { { "F1", soldiers }, { "F2", 6 }, { "F3", 1 }, { "F4", 70 } });
         Receive("OCCUPATION_RELEASE", new() { { "O1", 9d } });
         Receive("HARBOR_OPEN", new() { { "H1", 1 }, { "H2", 9d }, { "H3", "" } });
@@ -64,7 +66,8 @@ public sealed class CityReplyTests() : ReplyTests(
     {
         User.Hero.SetHero(new() { OwnerHeroID = 1 });
 
-        Receive("RESEARCH_UPGRADE", new() { { "R1", research }, { "R2", 5 }, { "R3", 1 }, { "R4", 90 }, { "R5", Wait(1, WaittingTimeType.Technical, 60, research) } });
+        Receive("RESEARCH_UPGRADE",
+            new() { { "R1", research }, { "R2", 5 }, { "R3", 1 }, { "R4", 90 }, { "R5", Wait(1, WaittingTimeType.Technical, 60, research) } });
 
         Assert.Equal((5, 90, attack), (User.Research.GetResearchLevel(research), Player.GetExploit(), User.Hero.GetHero(1)?.NormalAttack));
     }

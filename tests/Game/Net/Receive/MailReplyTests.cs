@@ -6,16 +6,20 @@ public sealed class MailReplyTests() : ReplyTests(
 {
     const int Letter = -1, GuildLetter = 38, GameMaster = 999;
 
-    static LetterInfo Mail(double id, int kind, string sender = "Brun", long expiry = 0, string[]? parameters = null, params (int Kind, int Amount)[] attached) => new()
+    static LetterInfo Mail(double id, int kind, string sender = "Brun", long expiry = 0,
+        string[]? parameters = null, params (int Kind, int Amount)[] attached) => new()
     {
-        Id = id, From = sender, To = "Livia", Title = "Title", Text = "Text", Kind = kind, Details = parameters ?? [], Sent = 0, IsRead = 0, IsPersonal = 1, Ends = expiry, IsTaken = 0,
-        Gifts = [.. Enumerable.Range(0, 6).Select(attached.ElementAtOrDefault).Select(gift => new LetterGift { Kind = (byte)gift.Kind, Id = 0, Amount = gift.Amount })],
+        Id = id, From = sender, To = "Livia", Title = "Title", Text = "Text", Kind = kind,
+        Details = parameters ?? [], Sent = 0, IsRead = 0, IsPersonal = 1, Ends = expiry, IsTaken = 0,
+        Gifts = [.. Enumerable.Range(0, 6).Select(attached.ElementAtOrDefault)
+            .Select(gift => new LetterGift { Kind = (byte)gift.Kind, Id = 0, Amount = gift.Amount })],
     };
 
     static string Attachments(LetterInfo data)
     {
         var mail = MailConverter.ConvertMail(data)!;
-        return $"{mail.rewardCount}: " + string.Join(", ", mail.reward_type.Zip(mail.reward_num).Where(slot => slot.First > 0).Select(slot => $"{slot.Second} {(AllResourceType)slot.First}"));
+        return $"{mail.rewardCount}: " + string.Join(", ",
+            mail.reward_type.Zip(mail.reward_num).Where(slot => slot.First > 0).Select(slot => $"{slot.Second} {(AllResourceType)slot.First}"));
     }
 
     [Fact]
@@ -53,7 +57,9 @@ public sealed class MailReplyTests() : ReplyTests(
         List([.. Enumerable.Range(5, MailRules.PageSize)]);
         Assert.Equal([.. Enumerable.Range(3, MailRules.PageSize + 2)], Known());
 
-        void List(params int[] letters) => Receive("MAIL_RECEIVELIST", new LettersListed { Letters = [.. letters.Reverse().Select(id => Mail(id, GuildLetter))], Count = letters.Length, Box = 0 });
+        void List(params int[] letters) =>
+            Receive("MAIL_RECEIVELIST",
+                new LettersListed { Letters = [.. letters.Reverse().Select(id => Mail(id, GuildLetter))], Count = letters.Length, Box = 0 });
         IEnumerable<double> Known() => User.Mail.ListReceiveSysMail.Select(mail => mail.OwnerMailID).Order();
     }
 
@@ -65,7 +71,8 @@ public sealed class MailReplyTests() : ReplyTests(
         List(8, box: 2);
         Assert.Equal([MailRules.NoReplay, 8], User.Mail.ListReceiveMail.Select(mail => mail.OwnerMailReplayID));
 
-        void List(double battle, int box) => Receive("MAIL_RECEIVELIST", new LettersListed { Letters = [Mail(10 + battle, Letter) with { Battle = battle }], Count = 1, Box = box });
+        void List(double battle, int box) =>
+            Receive("MAIL_RECEIVELIST", new LettersListed { Letters = [Mail(10 + battle, Letter) with { Battle = battle }], Count = 1, Box = box });
     }
 
     [Fact]

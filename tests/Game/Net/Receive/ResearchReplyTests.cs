@@ -17,7 +17,8 @@ public sealed class ResearchReplyTests() : ReplyTests(
         foreach (var row in techniques)
         {
             var before = Stats();
-            Receive("RESEARCH_UPGRADE", new() { { "R1", row.idx }, { "R2", 1 }, { "R3", 1 }, { "R4", 0 }, { "R5", Wait(1, Enums.WaittingTimeType.Technical, 60, row.idx) } });
+            Receive("RESEARCH_UPGRADE",
+                new() { { "R1", row.idx }, { "R2", 1 }, { "R3", 1 }, { "R4", 0 }, { "R5", Wait(1, Enums.WaittingTimeType.Technical, 60, row.idx) } });
             Assert.Equal(Promised(row), Stats().Zip(before, (now, then) => now - then));
         }
     }

@@ -4,7 +4,8 @@ namespace Tamberlow.Game.Tests.Net;
 public sealed class ShopReplyTests() : ReplyTests(
     SmallGame.Table("evip.csv", new VoGdVIP { PassType = 1 }, new VoGdVIP { PassType = 2, BuildingProgressCount = 1, TrainingProgressCount = 2 }),
     SmallGame.Table("epoint.csv",
-        new VoGdPurchasableItem { idx = 1, productid = "pass", type = (int)SHOP_ITEMTYPE.KORVANT_PASS1 }, new VoGdPurchasableItem { idx = 2, productid = "gold" },
+        new VoGdPurchasableItem { idx = 1, productid = "pass", type = (int)SHOP_ITEMTYPE.KORVANT_PASS1 },
+        new VoGdPurchasableItem { idx = 2, productid = "gold" },
         new VoGdPurchasableItem { idx = 3, productid = "daily", limit_type = 1, limit_num = 2 }))
 {
     [Fact]

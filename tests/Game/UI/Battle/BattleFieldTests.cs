@@ -28,12 +28,14 @@ public sealed class BattleFieldTests : IDisposable
     }
 
     /// <summary>All that can be known of a battle at a moment.</summary>
-    static string Tell(Rules battle) => string.Join(' ', battle.Attackers.Present.Concat(battle.Defenders.Present).Select(unit => $"{unit.Index}:{unit.CurSolderCount}/{unit.FightingSpirit}")
+    static string Tell(Rules battle) =>
+        string.Join(' ', battle.Attackers.Present.Concat(battle.Defenders.Present).Select(unit => $"{unit.Index}:{unit.CurSolderCount}/{unit.FightingSpirit}")
         .Prepend($"{battle.TurnCount} {battle.AttNpc!.Index} {battle.HeroSkill.idx} {battle.Seed} >"));
 
     static List<string> TellRules(int seed)
     {
-        var battle = new Rules(Tables, BattleSide.Of(Tables, User.BattleInfo.BattleUserData!.Clon(), false), BattleSide.Of(Tables, User.Player._BattleArmy!._GameNpcInfo!.Clon()), seed);
+        var battle = new Rules(Tables, BattleSide.Of(Tables, User.BattleInfo.BattleUserData!.Clon(), false),
+            BattleSide.Of(Tables, User.Player._BattleArmy!._GameNpcInfo!.Clon()), seed);
         List<string> story = [];
         battle.Play(_ => story.Add(Tell(battle)));
         return story;
@@ -65,7 +67,8 @@ public sealed class BattleFieldTests : IDisposable
         var (screen, _) = Start(1706, 17, 0);
         var group = screen._battleGroup;
         (bool, int)[] around = [];
-        _game.RunUntil(() => (around = [.. group.Battle?.GetPlacesAround() ?? []]).Length > 1 && around.All(place => place.Item1 != group.Battle!.AttNpc!.IsEnemy), TooLong);
+        _game.RunUntil(() => (around = [.. group.Battle?.GetPlacesAround() ?? []]).Length > 1
+            && around.All(place => place.Item1 != group.Battle!.AttNpc!.IsEnemy), TooLong);
 
         var battle = group.Battle!;
         var troops = group.GetMyNpcList().Concat(group.GetEnemyNpcList());
@@ -93,7 +96,8 @@ public sealed class BattleFieldTests : IDisposable
 
     public static TheoryData<string, Action<VBattleGroup>> Mishaps => new()
     {
-        { "a motion without its marks", group => group.PlayerUnitList.Concat(group.EnemyNpcList).First().animControllers.ForEach(figure => figure._animator.Plan = null) },
+        { "a motion without its marks", group => group.PlayerUnitList.Concat(group.EnemyNpcList)
+            .First().animControllers.ForEach(figure => figure._animator.Plan = null) },
         { "figures that are not there", group => group.EnemyNpcList.ForEach(troop => troop.units.ForEach(unit => unit.Object.Destroy())) },
         { "missiles that are lost", group => group.Object.GetAllBelow<BaseBattleProjectile>().ForEach(missile => missile.Object.Destroy()) },
     };
@@ -185,7 +189,8 @@ public sealed class BattleFieldTests : IDisposable
         Assert.True(BattleResultPanel.IsOpen);
 
         _game.Run(4);
-        var winners = screen._resultPanel.Object.GetAllBelow<VBattleNpc>().Where(troop => troop.Object.Name.StartsWith("EnemyNPC", StringComparison.Ordinal)).ToArray();
+        var winners = screen._resultPanel.Object.GetAllBelow<VBattleNpc>()
+            .Where(troop => troop.Object.Name.StartsWith("EnemyNPC", StringComparison.Ordinal)).ToArray();
         Assert.InRange(decided.Defenders.Units.Count, 1, winners.Length - 1);
         Assert.Equal(decided.Defenders.Units.Count, winners.Count(troop => !troop.Object.GetBelow<Animator>()!.IsInState("Die")));
     }
@@ -272,7 +277,8 @@ public sealed class BattleFieldTests : IDisposable
         for (var times = 0; times < 2; times++)
         {
             _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
-            read.Add([.. _game.Find<BattleResultPanel>("ResultPopUp")._rewardDragListPlayer.GetButtons().Cast<BattleResultRewardButton>().Select(spoil => spoil.Info)]);
+            read.Add([.. _game.Find<BattleResultPanel>("ResultPopUp")._rewardDragListPlayer.GetButtons().Cast<BattleResultRewardButton>()
+                .Select(spoil => spoil.Info)]);
             WatchAgain();
             _game.Run(0.5);
         }

@@ -63,7 +63,8 @@ public sealed class BeforeBattleTests : IDisposable
         EventSamples.Announce("4 60 12");
         User.Hero.SetHero(new() { OwnerHeroID = 1, EHeroID = 1000 + lord.EHeroID, IsRecruit = 1 }); // awakened, he is still the same
         Meet(Lord, 0);
-        Assert.Equal((true, L10N.GetLang("UI_BATTLE_COUSIN"), "5"), (_game.IsShown("Prize2"), _popup._lbLord.Text, _popup._lbRewardItemBox2.lbItemDropRate.Text));
+        Assert.Equal((true, L10N.GetLang("UI_BATTLE_COUSIN"), "5"),
+            (_game.IsShown("Prize2"), _popup._lbLord.Text, _popup._lbRewardItemBox2.lbItemDropRate.Text));
 
         Serve(heroes: 1, places: 1);
         Assert.Equal($"1/{HeroRules.Company}", _popup._lbLord.Text);

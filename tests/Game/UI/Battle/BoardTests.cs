@@ -23,7 +23,8 @@ public sealed class BoardTests : IDisposable
 
     void Hear(LogLevel level, string line)
     {
-        if (line.Contains("not matching", StringComparison.Ordinal) || line.Contains("in vain", StringComparison.Ordinal) || line.Contains("stood still", StringComparison.Ordinal))
+        if (line.Contains("not matching", StringComparison.Ordinal) || line.Contains("in vain", StringComparison.Ordinal)
+            || line.Contains("stood still", StringComparison.Ordinal))
             _faults.Add(line);
     }
 
@@ -46,7 +47,8 @@ public sealed class BoardTests : IDisposable
             _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
             var shown = screen.Battle;
             Assert.Empty(_faults);
-            Assert.Equal((decided.CurrentTurn, decided.Score.attackHP, decided.Score.defanceHP), (shown.CurrentTurn, shown.Score.attackHP, shown.Score.defanceHP));
+            Assert.Equal((decided.CurrentTurn, decided.Score.attackHP, decided.Score.defanceHP),
+                (shown.CurrentTurn, shown.Score.attackHP, shown.Score.defanceHP));
             Assert.Equal(decided.Score.Verdict, shown.Score.result);
             screen.Object.DestroyNow();
         }
@@ -59,11 +61,13 @@ public sealed class BoardTests : IDisposable
         const int Purse = 3003, Hammer = 1013, Chest = 3, ThingToUse = 5;
         _ = GameContent.Tables;
         var lair = Tables.GetBattleBoss(1)!;
-        (User.BattleResultItemListType, User.BattleResultItemListId, User.BattleResultItemListCount) = ([Chest, ThingToUse, Chest], [lair.EItemID[0], Hammer, Purse], [1, 2, 1]);
+        (User.BattleResultItemListType, User.BattleResultItemListId, User.BattleResultItemListCount) =
+            ([Chest, ThingToUse, Chest], [lair.EItemID[0], Hammer, Purse], [1, 2, 1]);
         var sheet = Prefabs.Create<BattleResultPanel>("Prefabs/Battle/UICombatResult", _game.Root);
         sheet.SetResultPanel("", "", 10, 0, 0, false, false);
         Assert.Equal(lair.EItemID[0], sheet._lbRewardItemBox.ItemGameInfo?.idx);
-        Assert.Equal([(Hammer, 2), (Purse, 1)], sheet._rewardDragListPlayerSmall.GetButtons().Cast<BattleResultRewardButton>().Skip(1).Select(thing => (thing.Info!.ItemId, thing.Info.count)));
+        Assert.Equal([(Hammer, 2), (Purse, 1)],
+            sheet._rewardDragListPlayerSmall.GetButtons().Cast<BattleResultRewardButton>().Skip(1).Select(thing => (thing.Info!.ItemId, thing.Info.count)));
     }
 
     public static TheoryData<string, Action<VMultiBattleGroup>> Mishaps => new()
@@ -105,7 +109,8 @@ public sealed class BoardTests : IDisposable
         {
             if (BattleResultPanel.IsOpen)
                 return true;
-            var inRing = screen.Object.GetAllBelow<VMultiBattleGroup>().SelectMany(ring => ring.EnemyNpcList).Where(unit => unit.heroSoldier.SoldierUnit == name);
+            var inRing = screen.Object.GetAllBelow<VMultiBattleGroup>().SelectMany(ring => ring.EnemyNpcList)
+                .Where(unit => unit.heroSoldier.SoldierUnit == name);
             places.Add((screen._lair.Object.GetBelow<Figure>() is not null, inRing.Any(unit => unit.Object.GetBelow<Figure>()!.Color.A > 0)));
             lies = screen._lair.Object.GetBelow<Animator>()?.IsInState("Die") == true;
             return false;
@@ -120,7 +125,8 @@ public sealed class BoardTests : IDisposable
     {
         const int Beast = 1, Players = 2, Level = 13;
         var seed = 0;
-        while (StagedRaid.Prepare(Beast, Level, Players, seed) is var raid && (raid.Score.Verdict != MultiBattleResult.DefendersWon || raid.Troops[BoardGroup.Defending][^1].IsStanding))
+        while (StagedRaid.Prepare(Beast, Level, Players, seed) is var raid
+            && (raid.Score.Verdict != MultiBattleResult.DefendersWon || raid.Troops[BoardGroup.Defending][^1].IsStanding))
             seed++;
         var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
         screen.Open(Enums.ScType.NPCMultyBattlePlay);
@@ -139,7 +145,8 @@ public sealed class BoardTests : IDisposable
         screen.Open(Enums.ScType.HarborBattleStart);
         var player = User.Player.GetOwnerPlayerID();
         var rings = screen.Object.GetAllBelow<VMultiBattleGroup>();
-        VMultiBattleGroup? FindOwn() => rings.Find(ring => Array.Exists(screen.Battle.Groups[ring.GroupNo].Troops, troop => troop?.Player?.OwnerPlayerID == player));
+        VMultiBattleGroup? FindOwn() =>
+            rings.Find(ring => Array.Exists(screen.Battle.Groups[ring.GroupNo].Troops, troop => troop?.Player?.OwnerPlayerID == player));
         _game.Run(2);
         Assert.Equal(FindOwn(), rings.MaxBy(ring => ring.Object.Scale.X));
         Assert.Equal([FindOwn()], rings.Where(ring => !ring.IsSilent));
@@ -208,7 +215,8 @@ public sealed class BoardTests : IDisposable
         var rings = screen.Object.GetAllBelow<VMultiBattleGroup>();
         var farthest = rings.Max(ring => ring.Foot.Z);
         Assert.Equal(2, rings.Count(ring => ring.Foot.Z == farthest));
-        _game.RunUntil(() => rings.Exists(ring => ring.PlayerUnitList.Count + ring.EnemyNpcList.Count == 0 && ring.Foot.Z == farthest) && screen.Battle.CurrentTurn > 1 || BattleResultPanel.IsOpen, TooLong);
+        _game.RunUntil(() => rings.Exists(ring => ring.PlayerUnitList.Count + ring.EnemyNpcList.Count == 0 && ring.Foot.Z == farthest)
+            && screen.Battle.CurrentTurn > 1 || BattleResultPanel.IsOpen, TooLong);
         Assert.False(BattleResultPanel.IsOpen);
         Assert.Contains(rings, ring => ring.Foot == ring.Foot with { X = 0, Z = farthest });
     }
@@ -235,7 +243,8 @@ public sealed class BoardTests : IDisposable
         var (screen, _) = Start(1, 9, 3);
         Assert.Empty(screen.Object.GetAllBelow<VBattleNpc>());
         _game.RunUntil(() => screen.Object.GetAllBelow<VMultiBattleGroup>().Exists(ring => ring.IsBusy), TooLong);
-        Assert.Equal(9, screen.Object.GetAllBelow<VMultiBattleGroup>().Count(ring => ring.PlayerUnitList.Count > 0 && !ring.Expects(BoardGroup.Attacking) && !ring.Expects(BoardGroup.Defending)));
+        Assert.Equal(9, screen.Object.GetAllBelow<VMultiBattleGroup>()
+            .Count(ring => ring.PlayerUnitList.Count > 0 && !ring.Expects(BoardGroup.Attacking) && !ring.Expects(BoardGroup.Defending)));
     }
 
     [Fact]

@@ -11,7 +11,8 @@ public sealed class CombatTextTests : IDisposable
 
     CounterAnimator AddWords() => Prefabs.Create<CounterAnimator>("Prefabs/Battle/BattleTroop/Troop_Player_1x1", _game.Root);
 
-    static string[] TextsOf(CounterAnimator words) => [.. words.CounterHolders.Select(holder => holder.Object.GetBelow<WorldText>(includeInactive: true)!.Text)];
+    static string[] TextsOf(CounterAnimator words) =>
+        [.. words.CounterHolders.Select(holder => holder.Object.GetBelow<WorldText>(includeInactive: true)!.Text)];
 
     [Fact]
     public void Words_are_told_one_after_the_other_before_the_battle_goes_on()

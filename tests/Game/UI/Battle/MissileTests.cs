@@ -102,7 +102,8 @@ public sealed class MissileTests : IDisposable
             GameContent.AddTemplate($"Test/Missile{i}", $"""<Object Component="StraightProjectile" time="{i}" />""");
         var launcher = new SceneObject("Launcher", _game.Root).Add<NPCProjectileManager>();
         launcher.ProjectileStartPoint = launcher.Object;
-        launcher.ProjectileSets = [new() { SetName = "Stones", mode = mode, Projectiles = [.. Enumerable.Range(1, 3).Select(i => TemplateLibrary.Main.Find($"Test/Missile{i}")!)] }];
+        launcher.ProjectileSets =
+            [new() { SetName = "Stones", mode = mode, Projectiles = [.. Enumerable.Range(1, 3).Select(i => TemplateLibrary.Main.Find($"Test/Missile{i}")!)] }];
         var troop = new SceneObject("Troop", _game.Root).Add<VBattleNpc>();
         var goal = new SceneObject("Goal", _game.Root) { };
         goal.SetActive(false);

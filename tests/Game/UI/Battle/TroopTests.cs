@@ -17,7 +17,10 @@ public sealed class TroopTests : IDisposable
         field.RecalcTroopsPosition();
         Assert.Equal(grid.positions, field.currentTroopPositions);
 
-        foreach (var (type, name) in new[] { (UnitSizeType.SMALL, "3x3"), (UnitSizeType.MEDIUM, "2x3"), (UnitSizeType.LARGE, "1x2"), (UnitSizeType.EXTRALARGE, "1x1") })
+        foreach (var (type, name) in new[]
+        {
+            (UnitSizeType.SMALL, "3x3"), (UnitSizeType.MEDIUM, "2x3"), (UnitSizeType.LARGE, "1x2"), (UnitSizeType.EXTRALARGE, "1x1"),
+        })
         {
             var stored = Assets.Load<UnitGrid>($"Data/UnitGrid{name}")!;
             var units = field.unitsManager;

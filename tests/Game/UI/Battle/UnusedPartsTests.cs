@@ -11,7 +11,8 @@ public sealed class UnusedPartsTests : IDisposable
     [Fact]
     public void A_plate_names_its_player_and_his_buffs()
     {
-        using var template = GameContent.AddTemplate("Test/Plate", """<Object Component="VDUnit"><Label Name="UserName" /><Label Name="ABuff" /><Label Name="DBuff" /></Object>""");
+        using var template = GameContent.AddTemplate("Test/Plate",
+            """<Object Component="VDUnit"><Label Name="UserName" /><Label Name="ABuff" /><Label Name="DBuff" /></Object>""");
         var plate = Prefabs.Create<VDUnit>("Test/Plate", _game.Root);
         Assert.Equal(("0", "0"), (_game.TextOf("ABuff"), _game.TextOf("DBuff")));
         plate.SetNickName("Hild");
@@ -22,7 +23,8 @@ public sealed class UnusedPartsTests : IDisposable
     [Fact]
     public void An_army_is_named_unless_a_player_leads_it()
     {
-        using var template = GameContent.AddTemplate("Test/Buff", """<Object Component="VBattleNpcBuff"><Label Name="UserName" /><Panel Name="unitBuff" /></Object>""");
+        using var template = GameContent.AddTemplate("Test/Buff",
+            """<Object Component="VBattleNpcBuff"><Label Name="UserName" /><Panel Name="unitBuff" /></Object>""");
         var plate = Prefabs.Create<VBattleNpcBuff>("Test/Buff", _game.Root);
         Assert.False(_game.IsShown("unitBuff"));
         plate.SetName();

@@ -130,7 +130,8 @@ public sealed class AreaTests : IDisposable
         _game.RunFrame();
         _game.Tap("btnConquer");
         Assert.True(_game.IsShown("Conquests"));
-        Assert.Equal((left > 0, reason), (_game.Find<UILabelButton>("btnConquer").Selected, SimpleDescPopup.Instance!.Object.ActiveSelf ? SimpleDescPopup.Instance._desc.Text : ""));
+        Assert.Equal((left > 0, reason),
+            (_game.Find<UILabelButton>("btnConquer").Selected, SimpleDescPopup.Instance!.Object.ActiveSelf ? SimpleDescPopup.Instance._desc.Text : ""));
     }
 
     [Theory]
@@ -146,7 +147,8 @@ public sealed class AreaTests : IDisposable
         _area.Meet(9);
         _game.RunFrame();
         _game.Tap("btnTrade");
-        Assert.Equal((may, reason), (_game.Find<UILabelButton>("btnTrade").Selected, SimpleDescPopup.Instance!.Object.ActiveSelf ? SimpleDescPopup.Instance._desc.Text : ""));
+        Assert.Equal((may, reason),
+            (_game.Find<UILabelButton>("btnTrade").Selected, SimpleDescPopup.Instance!.Object.ActiveSelf ? SimpleDescPopup.Instance._desc.Text : ""));
         Assert.Equal(may, _game.IsShown("btnTrade/Gain")); // what it would bring
     }
 
@@ -217,7 +219,8 @@ public sealed class AreaTests : IDisposable
         SMReceiveManager.GetInstance().OnExtensionResponse(NetMessage.Command("PLAYER_TITLE", new() { { "P1", 1 } }));
         Assert.EndsWith($"/ {User.Player.GetPlayerTitle()!.FarmCount}", _game.TextOf("ButtonFarm/Count"), StringComparison.Ordinal);
         User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, User.Player.GetLevel() + 1);
-        Assert.Equal((0f, true), (_game.Find<Sprite>("ButtonCastle/Icon").grayScale, _game.Find<Sprite>("ButtonFarm/Icon").grayScale > 0)); // it is not this map
+        // It is not this map.
+        Assert.Equal((0f, true), (_game.Find<Sprite>("ButtonCastle/Icon").grayScale, _game.Find<Sprite>("ButtonFarm/Icon").grayScale > 0));
     }
 
     [Theory]

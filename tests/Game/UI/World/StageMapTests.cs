@@ -30,7 +30,8 @@ public sealed class StageMapTests : IDisposable
     static List<NPCUnitNode> Nodes(VMBattleMap map) => map.Object.GetAllBelow<NPCUnitNode>();
 
     static void Celebrate(params int[] events) =>
-        User.EventBanner.ListEventBanner = [.. events.Select(id => new VoUdEventBanner { eventId = id, startTime = Clock.UtcNow.AddHours(-1), endTime = Clock.UtcNow.AddHours(1) })];
+        User.EventBanner.ListEventBanner =
+        [.. events.Select(id => new VoUdEventBanner { eventId = id, startTime = Clock.UtcNow.AddHours(-1), endTime = Clock.UtcNow.AddHours(1) })];
 
     [Fact]
     public void Every_army_of_every_city_has_its_turn()
@@ -133,16 +134,19 @@ public sealed class StageMapTests : IDisposable
         var bridges = 0;
         foreach (var city in Tables.GetBattleCity())
         {
-            if (StageMap.Of(city.BattleCityBackGroundID).Layers.FirstOrDefault(layer => layer.Sprite.StartsWith("bridge", StringComparison.Ordinal)) is not { } bridge)
+            if (StageMap.Of(city.BattleCityBackGroundID).Layers.FirstOrDefault(layer =>
+                layer.Sprite.StartsWith("bridge", StringComparison.Ordinal)) is not { } bridge)
                 continue;
             var map = Open(city.idx);
             if (map._eBattleCityId != city.idx)
                 continue;
             bridges++;
-            var armies = Nodes(map).ConvertAll(node => map._ground.Object.ToLocal(node.Object.WorldPosition)).ConvertAll(place => (X: 1221 + place.X, Y: 645 - place.Y));
+            var armies = Nodes(map).ConvertAll(node => map._ground.Object.ToLocal(node.Object.WorldPosition))
+                .ConvertAll(place => (X: 1221 + place.X, Y: 645 - place.Y));
             var before = armies.FindLast(army => army.X < bridge.X);
             var behind = armies.Find(army => army.X > bridge.X);
-            Assert.All([before, behind], army => Assert.True(Math.Abs(army.Y - bridge.Y) < 3 && Math.Abs(army.X - bridge.X) > BesideRiver, $"{city.idx}: {army} beside {bridge}"));
+            Assert.All([before, behind],
+                army => Assert.True(Math.Abs(army.Y - bridge.Y) < 3 && Math.Abs(army.X - bridge.X) > BesideRiver, $"{city.idx}: {army} beside {bridge}"));
         }
         Assert.True(bridges > 10);
     }
@@ -166,7 +170,9 @@ public sealed class StageMapTests : IDisposable
             Wake(SeasonIdx.Spring);
             Assert.Equal(green, Land());
 
-            string[] Land() => [.. ground.Object.Children.Where(part => part.ActiveSelf && part.Name.StartsWith("Layer", StringComparison.Ordinal)).Select(part => part.Get<WorldSprite>()!.Picture!).Append(ground._picture.Picture!).Append(chapter.Land!).Select(picture => picture.Name)];
+            string[] Land() =>
+                [.. ground.Object.Children.Where(part => part.ActiveSelf && part.Name.StartsWith("Layer", StringComparison.Ordinal))
+                    .Select(part => part.Get<WorldSprite>()!.Picture!).Append(ground._picture.Picture!).Append(chapter.Land!).Select(picture => picture.Name)];
         }
 
         static void Wake(SeasonIdx season)
@@ -182,7 +188,8 @@ public sealed class StageMapTests : IDisposable
         foreach (var group in StageGroupConfig.Instance.StageGroupDatas)
         {
             Assert.Equal([Tables.GetBattleCity(group.startEBattleCityIdx)!.EBattleArmyID], group.reqEBattleArmyIdx.DefaultIfEmpty());
-            Assert.Equal(group.reqEvent > 0 ? StatusFlag.EVENT_REQ_NO_EVENT : group.startEBattleCityIdx == 1 ? StatusFlag.OPEN : StatusFlag.STAGE_REQ, group.GetStatus());
+            Assert.Equal(group.reqEvent > 0 ? StatusFlag.EVENT_REQ_NO_EVENT : group.startEBattleCityIdx == 1 ? StatusFlag.OPEN : StatusFlag.STAGE_REQ,
+                group.GetStatus());
         }
         int[] levels = [.. new[] { "HARDMAP", "WINTEREVENT", "WINTEREVENT" }.Select(Tables.GetFeatureUnlockLevel)];
         Assert.Equal(levels, StageGroupConfig.Instance.StageGroupDatas.Select(group => group.reqLevel).Where(level => level > 0)); // as their news says

@@ -84,7 +84,8 @@ public static class Heights
         at.At(0, 0, height - 1.6f).Box(White, width + 0.16f, width + 0.16f, 0.14f);
         at.At(0, 0, height).Box(White, width + 0.24f, width + 0.24f, 0.16f);
         var top = at.At(0, 0, height + 0.16f);
-        if (tower.Cap == Cap.Dome) top.Dome(growth == Growth.Eternal ? Gold : Teal, width * 0.56f, width * 0.62f).At(0, 0, width * 0.6f).Ball(Gold, 0.15f, 0.5f);
+        if (tower.Cap == Cap.Dome)
+            top.Dome(growth == Growth.Eternal ? Gold : Teal, width * 0.56f, width * 0.62f).At(0, 0, width * 0.6f).Ball(Gold, 0.15f, 0.5f);
         else if (tower.Cap == Cap.Spire) top.Hip(width, width, width * 1.7f, BlueRoof).At(0, 0, width * 1.7f).Ball(Gold, 0.15f, 0.5f);
         else
         {

@@ -14,7 +14,8 @@ public record Moves(Tracks Idle, Tracks Walk, Tracks Boast, Tracks Stun, Tracks 
 /// <param name="Body">names its joint tree and its attack</param>
 /// <param name="Face">what its small portrait shows</param>
 /// <param name="Surfaces">the colours that the drawings on its limbs name</param>
-public record Beast(int Id, string Name, string Body, float Scale, float Pace, SKColor Backdrop, SKRect Face, Dictionary<string, Surface> Surfaces, Limb[] Limbs, Moves Moves)
+public record Beast(int Id, string Name, string Body, float Scale, float Pace, SKColor Backdrop,
+    SKRect Face, Dictionary<string, Surface> Surfaces, Limb[] Limbs, Moves Moves)
 {
     public string Sprite => $"Unit_{Id:D3}";
 }

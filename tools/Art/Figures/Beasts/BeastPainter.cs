@@ -32,7 +32,8 @@ public static class BeastPainter
     }
 
     /// <summary>The room that a beast at ease takes.</summary>
-    public static SKRect Extent(Beast beast) => Painted(beast).Select(limb => SKMatrix.CreateTranslation(limb.X, limb.Y).MapRect(Bounds(limb))).Aggregate(SKRect.Union);
+    public static SKRect Extent(Beast beast) =>
+        Painted(beast).Select(limb => SKMatrix.CreateTranslation(limb.X, limb.Y).MapRect(Bounds(limb))).Aggregate(SKRect.Union);
 
     /// <summary>The limbs that show, from back to front.</summary>
     public static IEnumerable<Limb> Painted(Beast beast) => beast.Limbs.Where(limb => limb.Drawing.Length > 0).OrderBy(limb => limb.Order);

@@ -12,7 +12,8 @@ static class FatherNoon
     public static readonly Beast Beast = new(105, "Father Noon", "Sundial", 1.3f, 1.7f, Palette.Terracotta, new(-92, -352, 112, -148), new()
     {
         ["Robe"] = new(Cloth), ["Inner"] = new(Palette.Oxblood), ["Scarf"] = new(Tint.Saffron), ["Deep"] = new(Palette.BronzeShade),
-        ["Gold"] = new(Palette.Bronze.Mix(Palette.BronzeLight, .3f)), ["Plate"] = new(Palette.BronzeLight.Mix(Palette.Marble, .25f)), ["Ray"] = new(Palette.Wheat),
+        ["Gold"] = new(Palette.Bronze.Mix(Palette.BronzeLight, .3f)),
+        ["Plate"] = new(Palette.BronzeLight.Mix(Palette.Marble, .25f)), ["Ray"] = new(Palette.Wheat),
         ["Blade"] = new(Palette.Bronze), ["Dark"] = new(Palette.Umber), ["Line"] = new(Palette.Umber.WithAlpha(105)),
         ["Light"] = new(Palette.Wheat.Mix(Palette.Marble, .45f), Grain.Glow),
     },
@@ -52,7 +53,8 @@ static class FatherNoon
             Scarf 2 M-86,-108 C-64,-98 -40,-106 -24,-122 L-20,-133 C-38,-116 -58,-110 -80,-119 Z
             Line 0 ~1.6 M-36,-190 C-46,-168 -52,-146 -62,-122
             """),
-        new("handNear", "armNear", -54, -92, 33, "Plate 4 M-68,-92 C-70,-78 -66,-66 -58,-58 C-56,-52 -51,-54 -51,-60 C-49,-52 -43,-52 -43,-60 C-38,-54 -34,-58 -36,-66 C-28,-64 -28,-72 -36,-78 C-38,-88 -42,-94 -50,-96 C-58,-98 -66,-98 -68,-92 Z"),
+        new("handNear", "armNear", -54, -92, 33,
+            "Plate 4 M-68,-92 C-70,-78 -66,-66 -58,-58 C-56,-52 -51,-54 -51,-60 C-49,-52 -43,-52 -43,-60 C-38,-54 -34,-58 -36,-66 C-28,-64 -28,-72 -36,-78 C-38,-88 -42,-94 -50,-96 C-58,-98 -66,-98 -68,-92 Z"),
         new("armFar", "robe", 36, -194, 16, """
             Robe 7 M30,-208 C52,-208 66,-192 82,-176 C94,-164 108,-160 118,-154 C110,-132 88,-122 68,-128 C50,-138 38,-156 32,-174 Z
             Scarf 2 M118,-154 C110,-132 88,-122 68,-128 L61,-133 C82,-132 100,-140 109,-158 Z
@@ -64,7 +66,8 @@ static class FatherNoon
     ], new(
         Idle: new()
         {
-            ["air"] = Breathes(y: 6), ["pool"] = Breathes(size: .07f), ["rays"] = Turning(1.8f, 45), ["dial"] = Breathes(2, .2f), ["armNear"] = Breathes(3, .1f),
+            ["air"] = Breathes(y: 6), ["pool"] = Breathes(size: .07f), ["rays"] = Turning(1.8f, 45),
+            ["dial"] = Breathes(2, .2f), ["armNear"] = Breathes(3, .1f),
             ["armFar"] = Breathes(3, .6f), ["noon"] = Breathes(0, .5f, y: 4, size: .12f),
         },
         Walk: new()
@@ -76,7 +79,8 @@ static class FatherNoon
         {
             // It rises, spreads its arms and burns brighter.
             ["air"] = [new(0), new(.3f, -3, -2, -30), new(.56f, -3, -2, -32), new(.9f)], ["pool"] = [new(0), new(.4f, Size: 1.5f), new(.9f)],
-            ["rays"] = [.. Turning(.9f, 45).Select(key => key with { Size = 1 + .3f * MathF.Sin(key.At / .9f * MathF.PI) })], ["dial"] = [new(0), new(.36f, -9), new(.6f, -8), new(.9f)],
+            ["rays"] = [.. Turning(.9f, 45).Select(key => key with { Size = 1 + .3f * MathF.Sin(key.At / .9f * MathF.PI) })],
+            ["dial"] = [new(0), new(.36f, -9), new(.6f, -8), new(.9f)],
             ["armNear"] = [new(0), new(.34f, 58), new(.58f, 56), new(.9f)], ["armFar"] = [new(0), new(.34f, -34), new(.58f, -33), new(.9f)],
             ["noon"] = [new(0), new(.4f, 0, 0, -26, 2.3f), new(.56f, 0, 0, -28, 2.2f), new(.9f)],
         },
@@ -93,15 +97,21 @@ static class FatherNoon
         Die: new()
         {
             // It sets: the light goes out, the robe drops empty and the dial rolls away.
-            ["pool"] = Falls(size: .02f), ["noon"] = Falls(size: .02f), ["robe"] = Falls(80, -50, 62, .86f), ["rays"] = Falls(100, 92, 186, .9f), ["dial"] = Falls(64, 92, 180),
+            ["pool"] = Falls(size: .02f), ["noon"] = Falls(size: .02f), ["robe"] = Falls(80, -50, 62, .86f),
+            ["rays"] = Falls(100, 92, 186, .9f), ["dial"] = Falls(64, 92, 180),
             ["armNear"] = Falls(-14), ["armFar"] = Falls(-100), ["eyes"] = GoesOut,
         },
         AttackLength: 1.4f, Attack: new()
         {
             ["air"] = [new(0), new(.55f, -6, -8, -14), new(.7f, -7, -8, -15, Sharp: true), new(.84f, 8, 16), new(1.4f)],
             ["rays"] = [new(0), new(.6f, 45, Size: 1.16f), new(.84f, 60, Size: 1.04f), new(1.4f)],
-            ["armFar"] = [new(0), new(.55f, -46), new(.7f, -48, Sharp: true), new(.84f, 8), new(1.4f)], ["armNear"] = [new(0), new(.55f, 26), new(.84f, -14), new(1.4f)],
-            ["noon"] = [new(0), new(.55f, 0, 6, -16, 2.2f), new(.7f, 0, 6, -18, 2.4f, Sharp: true), new(.84f, 0, 40, 10, 1.6f), new(.86f, 0, 40, 10, 0), new(1f, Size: 0), new(1.4f)],
+            ["armFar"] = [new(0), new(.55f, -46), new(.7f, -48, Sharp: true), new(.84f, 8), new(1.4f)],
+            ["armNear"] = [new(0), new(.55f, 26), new(.84f, -14), new(1.4f)],
+            ["noon"] =
+            [
+                new(0), new(.55f, 0, 6, -16, 2.2f), new(.7f, 0, 6, -18, 2.4f, Sharp: true),
+                new(.84f, 0, 40, 10, 1.6f), new(.86f, 0, 40, 10, 0), new(1f, Size: 0), new(1.4f),
+            ],
             ["pool"] = [new(0), new(.6f, Size: 1.3f), new(1.4f)],
         }, [new(.82f, Clips.Attack), new(.84f, Clips.Shot), new(.86f, Clips.End)]));
 

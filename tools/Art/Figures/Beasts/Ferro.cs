@@ -17,7 +17,8 @@ static class Ferro
     public static readonly Beast Beast = new(108, "Ferro", "Mountain", 1.45f, 1.9f, Palette.Oxblood, new(-84, -268, 112, -84), new()
     {
         ["Rock"] = new(Slag, Grain.Rock), ["Light"] = new(Slag.Tone(.14f), Grain.Rock), ["Iron"] = new(Palette.Iron.Mix(Palette.Umber, .18f)),
-        ["Rivet"] = new(Palette.Iron.Tone(.2f)), ["Smoke"] = new(Palette.Iron.Mix(Palette.Umber, .4f)), ["Lava"] = new(Palette.Wheat.Mix(Palette.Terracotta, .35f), Grain.Glow),
+        ["Rivet"] = new(Palette.Iron.Tone(.2f)), ["Smoke"] = new(Palette.Iron.Mix(Palette.Umber, .4f)),
+        ["Lava"] = new(Palette.Wheat.Mix(Palette.Terracotta, .35f), Grain.Glow),
         ["Fire"] = new(Palette.Wheat.Mix(Palette.BronzeLight, .5f), Grain.Glow), ["Dark"] = new(Palette.Umber),
     },
     [
@@ -71,13 +72,15 @@ static class Ferro
     ], new(
         Idle: new()
         {
-            ["body"] = Breathes(y: 1.8f), ["fire"] = Breathes(4, size: .12f, times: 2), ["smoke"] = Breathes(3, .3f, 0, 5, .05f), ["armNear"] = Breathes(2, .2f),
+            ["body"] = Breathes(y: 1.8f), ["fire"] = Breathes(4, size: .12f, times: 2),
+            ["smoke"] = Breathes(3, .3f, 0, 5, .05f), ["armNear"] = Breathes(2, .2f),
             ["armFar"] = Breathes(-2, .2f), ["fistNear"] = Breathes(-2, .2f),
         },
         Walk: new()
         {
             // On its knuckles.
-            ["legNear"] = Strides(12), ["legFar"] = Strides(12, .5f), ["body"] = Strides(4, .2f, y: 2), ["armNear"] = Strides(20, .5f), ["fistNear"] = Strides(12, .3f, rest: -6),
+            ["legNear"] = Strides(12), ["legFar"] = Strides(12, .5f), ["body"] = Strides(4, .2f, y: 2),
+            ["armNear"] = Strides(20, .5f), ["fistNear"] = Strides(12, .3f, rest: -6),
             ["armFar"] = Strides(20), ["fistFar"] = Strides(12, .8f, rest: -6), ["fire"] = Strides(10, .5f, rest: -8), ["smoke"] = Strides(6, .4f, rest: -10),
         },
         Boast: new()
@@ -88,22 +91,29 @@ static class Ferro
             ["fistNear"] = [new(0), new(.14f, -20, Sharp: true), new(.24f, -74), new(.4f, -30), new(.58f, -16), new(.9f)],
             ["armFar"] = [new(0), new(.24f, -34, 4, -6), new(.46f, -40, 4, -6, Sharp: true), new(.58f, 62, -30, 4), new(.74f, 20), new(.9f)],
             ["fistFar"] = [new(0), new(.24f, 16), new(.46f, 20, Sharp: true), new(.58f, 74), new(.74f, 30), new(.9f)],
-            ["fire"] = [new(0), new(.2f, Size: .8f, Sharp: true), new(.28f, -4, 0, -4, 1.7f), new(.5f, Size: .9f, Sharp: true), new(.62f, 4, 0, -4, 1.7f), new(.9f)],
+            ["fire"] =
+            [
+                new(0), new(.2f, Size: .8f, Sharp: true), new(.28f, -4, 0, -4, 1.7f), new(.5f, Size: .9f, Sharp: true), new(.62f, 4, 0, -4, 1.7f), new(.9f),
+            ],
             ["smoke"] = [new(0), new(.34f, 4, 0, -18, 1.1f), new(.9f)],
         },
         Stun: new()
         {
-            ["body"] = Reels(4, 4), ["fire"] = Reels(0, 6, size: .4f), ["smoke"] = Reels(0, 8, .2f, 6, 0, .2f), ["armNear"] = Reels(-6, 6, .3f), ["armFar"] = Reels(-6, 6, .2f),
+            ["body"] = Reels(4, 4), ["fire"] = Reels(0, 6, size: .4f), ["smoke"] = Reels(0, 8, .2f, 6, 0, .2f),
+            ["armNear"] = Reels(-6, 6, .3f), ["armFar"] = Reels(-6, 6, .2f),
         },
         Hit: new()
         {
-            ["body"] = Flinches(-6, -8), ["fire"] = Flinches(-14, size: 1.7f), ["smoke"] = Flinches(-10, 0, -14), ["armNear"] = Flinches(16), ["armFar"] = Flinches(-16),
+            ["body"] = Flinches(-6, -8), ["fire"] = Flinches(-14, size: 1.7f), ["smoke"] = Flinches(-10, 0, -14),
+            ["armNear"] = Flinches(16), ["armFar"] = Flinches(-16),
         },
         Die: new()
         {
             // It goes out.
-            ["body"] = Falls(3, 0, 46), ["eyes"] = GoesOut, ["fire"] = Falls(0, 0, 24, .02f), ["smoke"] = Falls(0, 4, 16, 1.2f), ["armNear"] = Falls(22, -10, 6),
-            ["fistNear"] = Falls(34, 0, -4), ["armFar"] = Falls(-24, 10, 6), ["fistFar"] = Falls(-34, 0, -4), ["legNear"] = Falls(10, -10, 10), ["legFar"] = Falls(-10, 10, 10),
+            ["body"] = Falls(3, 0, 46), ["eyes"] = GoesOut, ["fire"] = Falls(0, 0, 24, .02f),
+            ["smoke"] = Falls(0, 4, 16, 1.2f), ["armNear"] = Falls(22, -10, 6),
+            ["fistNear"] = Falls(34, 0, -4), ["armFar"] = Falls(-24, 10, 6), ["fistFar"] = Falls(-34, 0, -4),
+            ["legNear"] = Falls(10, -10, 10), ["legFar"] = Falls(-10, 10, 10),
         },
         AttackLength: 1.5f, Attack: new()
         {

@@ -7,7 +7,8 @@ namespace Tamberlow.Art.Figures.Beasts;
 /// <summary>An oak that learned to walk, with brambles for a beard. Somebody left an axe in it.</summary>
 static class GrandfatherBramble
 {
-    static readonly SKColor Bark = Palette.UmberLight.Mix(Palette.BronzeShade, .45f).Mix(Palette.Sandstone, .12f), Moss = Palette.OliveShade.Mix(Palette.Cypress, .35f);
+    static readonly SKColor Bark = Palette.UmberLight.Mix(Palette.BronzeShade, .45f).Mix(Palette.Sandstone, .12f),
+        Moss = Palette.OliveShade.Mix(Palette.Cypress, .35f);
 
     static readonly Limb Leg = new("legNear", "stand", -24, -70, 22, """
         Bark 8 M-46,-78 C-50,-54 -50,-34 -62,-18 C-72,-8 -82,-6 -90,2 C-74,2 -64,-2 -56,-4 C-56,0 -60,2 -62,5 C-48,5 -40,0 -36,-4 C-32,0 -30,3 -28,5 C-22,2 -20,-2 -20,-5 C-10,0 0,3 12,3 C4,-6 -8,-12 -10,-24 C-12,-44 -2,-58 0,-78 C-4,-98 -42,-98 -46,-78 Z
@@ -17,8 +18,10 @@ static class GrandfatherBramble
     public static readonly Beast Beast = new(103, "Grandfather Bramble", "Tree", 1.3f, 1.9f, Palette.Olive, new(-92, -252, 108, -52), new()
     {
         ["Bark"] = new(Bark, Grain.Bark), ["Wood"] = new(Palette.Sandstone.Mix(Bark, .3f)), ["Moss"] = new(Moss, Grain.Fur),
-        ["Leaf"] = new(Palette.OliveShade.Mix(Palette.Cypress, .2f), Grain.Leaves), ["Light"] = new(Palette.Olive, Grain.Leaves), ["Shadow"] = new(Palette.Cypress, Grain.Leaves),
-        ["Thorn"] = new(Palette.TerracottaShade.Mix(Palette.UmberLight, .4f)), ["Berry"] = new(Palette.Countries[0]), ["Iron"] = new(Palette.Iron), ["Dark"] = new(Palette.Umber),
+        ["Leaf"] = new(Palette.OliveShade.Mix(Palette.Cypress, .2f), Grain.Leaves),
+        ["Light"] = new(Palette.Olive, Grain.Leaves), ["Shadow"] = new(Palette.Cypress, Grain.Leaves),
+        ["Thorn"] = new(Palette.TerracottaShade.Mix(Palette.UmberLight, .4f)), ["Berry"] = new(Palette.Countries[0]),
+        ["Iron"] = new(Palette.Iron), ["Dark"] = new(Palette.Umber),
         ["Eye"] = new(Palette.Wheat, Grain.Glow), ["Owl"] = new(Palette.Sandstone.Mix(Palette.UmberLight, .25f)), ["White"] = new(Palette.Marble),
     },
     [
@@ -32,7 +35,8 @@ static class GrandfatherBramble
             Bark 6 M22,-174 C32,-180 38,-172 42,-162 C48,-152 62,-154 68,-146 C64,-136 48,-132 34,-138 C24,-142 20,-158 22,-174 Z
             Light 2 M66,-148 C70,-160 82,-162 88,-154 C84,-146 74,-142 66,-148 Z
             """),
-        new("eyes", "trunk", 30, -171, 25, "Eye 1 M11,-171 A4.6,5 0 1 1 20,-171 A4.6,5 0 1 1 11,-171 Z M41,-170.6 A3.8,4.6 0 1 1 48.6,-170.6 A3.8,4.6 0 1 1 41,-170.6 Z"),
+        new("eyes", "trunk", 30, -171, 25,
+            "Eye 1 M11,-171 A4.6,5 0 1 1 20,-171 A4.6,5 0 1 1 11,-171 Z M41,-170.6 A3.8,4.6 0 1 1 48.6,-170.6 A3.8,4.6 0 1 1 41,-170.6 Z"),
         new("beard", "trunk", 28, -140, 30, """
             Shadow 8 M-16,-134 C0,-146 54,-146 66,-132 C82,-126 84,-108 74,-100 C82,-88 74,-74 62,-74 C64,-60 54,-50 44,-52 C42,-38 34,-28 28,-24 C20,-28 14,-36 14,-48 C2,-46 -8,-56 -4,-70 C-18,-72 -24,-86 -16,-98 C-28,-106 -28,-126 -16,-134 Z
             Leaf 6 M-8,-128 C6,-138 48,-138 60,-126 C68,-114 62,-104 52,-104 C54,-90 42,-82 34,-88 C28,-74 14,-78 14,-90 C2,-88 -6,-96 0,-106 C-12,-110 -14,-122 -8,-128 Z
@@ -82,38 +86,47 @@ static class GrandfatherBramble
     ], new(
         Idle: new()
         {
-            ["trunk"] = Breathes(.8f), ["crown"] = Breathes(1.2f, .1f), ["owl"] = [new(0), new(.5f, 12), new(1.1f, 12), new(1.3f, -8), new(1.8f)], ["beard"] = Breathes(2, .25f),
+            ["trunk"] = Breathes(.8f), ["crown"] = Breathes(1.2f, .1f),
+            ["owl"] = [new(0), new(.5f, 12), new(1.1f, 12), new(1.3f, -8), new(1.8f)], ["beard"] = Breathes(2, .25f),
             ["eyes"] = Blinks, ["armNear"] = Breathes(3, .2f), ["handNear"] = Breathes(4, .35f), ["armFar"] = Breathes(3, .5f), ["handFar"] = Breathes(6, .7f),
         },
         Walk: new()
         {
-            ["legNear"] = Strides(17), ["legFar"] = Strides(17, .5f), ["trunk"] = Strides(3.5f, .25f), ["crown"] = Strides(2.5f, .1f), ["beard"] = Strides(5, .1f),
+            ["legNear"] = Strides(17), ["legFar"] = Strides(17, .5f), ["trunk"] = Strides(3.5f, .25f),
+            ["crown"] = Strides(2.5f, .1f), ["beard"] = Strides(5, .1f),
             ["owl"] = Strides(5, .6f), ["armNear"] = Strides(12, .5f), ["handNear"] = Strides(8, .6f), ["armFar"] = Strides(8), ["handFar"] = Strides(7, .2f),
         },
         Boast: new()
         {
             // It shakes its crown until the owl has to hop, and stamps.
-            ["trunk"] = [new(0), new(.16f, -7), new(.34f, 7), new(.5f, -7), new(.68f, 6), new(.9f)], ["crown"] = [new(0), new(.2f, -9), new(.38f, 10), new(.54f, -9), new(.72f, 8), new(.9f)],
+            ["trunk"] = [new(0), new(.16f, -7), new(.34f, 7), new(.5f, -7), new(.68f, 6), new(.9f)],
+            ["crown"] = [new(0), new(.2f, -9), new(.38f, 10), new(.54f, -9), new(.72f, 8), new(.9f)],
             ["owl"] = [new(0), new(.12f, 0, 0, 3), new(.32f, -14, -6, -44), new(.5f, 0, 0, 2), new(.68f, 12, 6, -32), new(.84f), new(.9f)],
             ["beard"] = [new(0), new(.24f, 14), new(.44f, -14), new(.66f, 10), new(.9f)],
             ["armNear"] = [new(0), new(.24f, 66), new(.42f, 52), new(.62f, 70), new(.9f)], ["handNear"] = [new(0), new(.26f, 30), new(.62f, 38), new(.9f)],
-            ["armFar"] = [new(0), new(.24f, -38), new(.42f, -22), new(.62f, -40), new(.9f)], ["handFar"] = [new(0), new(.28f, -26), new(.46f, 4), new(.66f, -26), new(.9f)],
-            ["legNear"] = [new(0), new(.18f, -14, 0, -12, Sharp: true), new(.28f), new(.9f)], ["legFar"] = [new(0), new(.44f), new(.58f, 10, 0, -12, Sharp: true), new(.68f), new(.9f)],
+            ["armFar"] = [new(0), new(.24f, -38), new(.42f, -22), new(.62f, -40), new(.9f)],
+            ["handFar"] = [new(0), new(.28f, -26), new(.46f, 4), new(.66f, -26), new(.9f)],
+            ["legNear"] = [new(0), new(.18f, -14, 0, -12, Sharp: true), new(.28f), new(.9f)],
+            ["legFar"] = [new(0), new(.44f), new(.58f, 10, 0, -12, Sharp: true), new(.68f), new(.9f)],
         },
         Stun: new()
         {
-            ["trunk"] = Reels(5, 4), ["crown"] = Reels(5, 4, .15f), ["beard"] = Reels(-6, 6, .3f), ["owl"] = Reels(0, 24, .5f), ["armNear"] = Reels(-10, 6, .3f),
+            ["trunk"] = Reels(5, 4), ["crown"] = Reels(5, 4, .15f), ["beard"] = Reels(-6, 6, .3f),
+            ["owl"] = Reels(0, 24, .5f), ["armNear"] = Reels(-10, 6, .3f),
             ["armFar"] = Reels(44, 5, .2f), ["handFar"] = Reels(30, 6, .3f),
         },
         Hit: new()
         {
-            ["trunk"] = Flinches(-7), ["crown"] = Flinches(-6), ["beard"] = Flinches(14), ["owl"] = Flinches(10, 0, -22), ["armNear"] = Flinches(26), ["armFar"] = Flinches(-16),
+            ["trunk"] = Flinches(-7), ["crown"] = Flinches(-6), ["beard"] = Flinches(14),
+            ["owl"] = Flinches(10, 0, -22), ["armNear"] = Flinches(26), ["armFar"] = Flinches(-16),
         },
         Die: new()
         {
             // It is felled; the owl hops up and comes down on the trunk.
-            ["root"] = Falls(x: -80), ["stand"] = [new(0), new(.25f, 4), new(.3f, 2, Sharp: true), new(.76f, -88, 190, -34), new(.84f, -82, 190, -44), new(.92f, -87, 190, -36)],
-            ["owl"] = [new(0), new(.25f, 0, 0, -14), new(.6f, 10, 90, -30), new(.98f, 0, 140, 200)], ["armNear"] = Falls(-30), ["handNear"] = Falls(-30), ["armFar"] = Falls(96),
+            ["root"] = Falls(x: -80),
+            ["stand"] = [new(0), new(.25f, 4), new(.3f, 2, Sharp: true), new(.76f, -88, 190, -34), new(.84f, -82, 190, -44), new(.92f, -87, 190, -36)],
+            ["owl"] = [new(0), new(.25f, 0, 0, -14), new(.6f, 10, 90, -30), new(.98f, 0, 140, 200)],
+            ["armNear"] = Falls(-30), ["handNear"] = Falls(-30), ["armFar"] = Falls(96),
             ["handFar"] = Falls(20), ["beard"] = Falls(40), ["legNear"] = Falls(10), ["legFar"] = Falls(-14), ["eyes"] = GoesOut,
         },
         AttackLength: 1.4f, Attack: new()

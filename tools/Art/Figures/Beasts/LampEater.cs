@@ -17,9 +17,12 @@ static class LampEater
 
     public static readonly Beast Beast = new(101, "The Lamp Eater", "Crab", 1.45f, 1.3f, Palette.Aegean, new(-90, -190, 170, -10), new()
     {
-        ["Shell"] = new(Red, Grain.Warts), ["Belly"] = new(Red.Mix(Palette.Sandstone, .5f)), ["Claw"] = new(Palette.MarbleShade), ["Stone"] = new(Palette.Marble.Tone(-.06f)),
-        ["Stripe"] = new(Palette.Aegean), ["Shellstone"] = new(Palette.Sandstone.Mix(Palette.Marble, .3f)), ["Roof"] = new(Palette.AegeanDeep), ["Bronze"] = new(Palette.Bronze),
-        ["Weed"] = new(Palette.Cypress.Mix(Palette.Olive, .45f)), ["Dark"] = new(Palette.Umber), ["Line"] = new(Palette.Umber.WithAlpha(110)), ["Bead"] = new(Palette.Umber),
+        ["Shell"] = new(Red, Grain.Warts), ["Belly"] = new(Red.Mix(Palette.Sandstone, .5f)),
+        ["Claw"] = new(Palette.MarbleShade), ["Stone"] = new(Palette.Marble.Tone(-.06f)),
+        ["Stripe"] = new(Palette.Aegean), ["Shellstone"] = new(Palette.Sandstone.Mix(Palette.Marble, .3f)),
+        ["Roof"] = new(Palette.AegeanDeep), ["Bronze"] = new(Palette.Bronze),
+        ["Weed"] = new(Palette.Cypress.Mix(Palette.Olive, .45f)), ["Dark"] = new(Palette.Umber),
+        ["Line"] = new(Palette.Umber.WithAlpha(110)), ["Bead"] = new(Palette.Umber),
         ["White"] = new(Palette.Marble), ["Light"] = new(Palette.Wheat, Grain.Glow),
     },
     [
@@ -99,8 +102,10 @@ static class LampEater
         },
         Walk: new()
         {
-            ["legNear"] = Strides(16), ["legNear2"] = Strides(16, .33f), ["legNear3"] = Strides(14, .66f), ["legFar"] = Strides(16, .5f), ["legFar2"] = Strides(16, .83f),
-            ["body"] = Strides(1.5f, y: 3, times: 2), ["tower"] = Strides(3, .2f), ["eyes"] = Strides(6, .4f), ["clawNear"] = Strides(4, .3f), ["lamp"] = Strides(14, .5f),
+            ["legNear"] = Strides(16), ["legNear2"] = Strides(16, .33f), ["legNear3"] = Strides(14, .66f),
+            ["legFar"] = Strides(16, .5f), ["legFar2"] = Strides(16, .83f),
+            ["body"] = Strides(1.5f, y: 3, times: 2), ["tower"] = Strides(3, .2f), ["eyes"] = Strides(6, .4f),
+            ["clawNear"] = Strides(4, .3f), ["lamp"] = Strides(14, .5f),
         },
         Boast: new()
         {
@@ -108,7 +113,10 @@ static class LampEater
             ["body"] = [new(0), new(.14f, 0, 0, 5), new(.3f, -3, -4, -9), new(.46f, 0, 0, 4), new(.64f, 3, 4, -9), new(.8f, 0, 0, 3), new(.9f)],
             ["tower"] = [new(0), new(.34f, 5), new(.68f, -5), new(.9f)], ["eyes"] = [new(0), new(.2f, -14), new(.5f, 10), new(.72f, -8), new(.9f)],
             ["armNear"] = [new(0), new(.2f, -26, -4, -8), new(.74f, -24, 2, -8), new(.9f)], ["clawNear"] = [new(0), new(.2f, -12), new(.74f, -10), new(.9f)],
-            ["fingerNear"] = [new(0), new(.16f, -38), new(.28f, -38, Sharp: true), new(.34f, 14), new(.5f, -38), new(.6f, -38, Sharp: true), new(.66f, 14), new(.9f)],
+            ["fingerNear"] =
+            [
+                new(0), new(.16f, -38), new(.28f, -38, Sharp: true), new(.34f, 14), new(.5f, -38), new(.6f, -38, Sharp: true), new(.66f, 14), new(.9f),
+            ],
             ["armFar"] = [new(0), new(.3f, -14), new(.66f, 12), new(.9f)], ["lamp"] = [new(0), new(.2f, 30), new(.46f, -38), new(.7f, 30), new(.9f)],
         },
         Stun: new()
@@ -118,17 +126,20 @@ static class LampEater
         },
         Hit: new()
         {
-            ["shell"] = Flinches(-3, -14, 4), ["eyes"] = Flinches(-20, -8, 10, .6f), ["tower"] = Flinches(-6), ["armNear"] = Flinches(-16, -10), ["lamp"] = Flinches(34),
+            ["shell"] = Flinches(-3, -14, 4), ["eyes"] = Flinches(-20, -8, 10, .6f), ["tower"] = Flinches(-6),
+            ["armNear"] = Flinches(-16, -10), ["lamp"] = Flinches(34),
         },
         Die: new()
         {
             ["body"] = Falls(0, 0, 6), ["shell"] = Falls(4, 0, 12), ["tower"] = Falls(-42, -6, 8), ["eyes"] = Falls(62, 4, 6), ["clawNear"] = Falls(-2),
-            ["fingerNear"] = Falls(12), ["armFar"] = Falls(52), ["handFar"] = Falls(10), ["lamp"] = Falls(-62), ["legNear"] = Falls(-38), ["legNear2"] = Falls(-30),
+            ["fingerNear"] = Falls(12), ["armFar"] = Falls(52), ["handFar"] = Falls(10),
+            ["lamp"] = Falls(-62), ["legNear"] = Falls(-38), ["legNear2"] = Falls(-30),
             ["legNear3"] = Falls(34), ["legFar"] = Falls(-44), ["legFar2"] = Falls(30),
         },
         AttackLength: 1.2f, Attack: new()
         {
-            ["body"] = [new(0), new(.4f, -3, -14, Sharp: true), new(.58f, 3, 26), new(.75f, 2, 22), new(1.2f)], ["tower"] = [new(0), new(.4f, 4), new(.62f, -8), new(1.2f)],
+            ["body"] = [new(0), new(.4f, -3, -14, Sharp: true), new(.58f, 3, 26), new(.75f, 2, 22), new(1.2f)],
+            ["tower"] = [new(0), new(.4f, 4), new(.62f, -8), new(1.2f)],
             ["armNear"] = [new(0), new(.4f, -34, -14, Sharp: true), new(.58f, -8, 34), new(.75f, -6, 30), new(1.2f)],
             ["clawNear"] = [new(0), new(.4f, 14), new(.58f, 4), new(1.2f)],
             ["fingerNear"] = [new(0), new(.4f, -34), new(.56f, -34, Sharp: true), new(.62f, 16), new(.8f, 12), new(1.2f)],

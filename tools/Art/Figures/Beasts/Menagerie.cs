@@ -13,13 +13,18 @@ public static class Menagerie
     /// <summary>Adds the beasts' bodies, motions and figures. Their joints bear their body's name, so that no soldier's motion moves them.</summary>
     public static FigureBook Join(FigureBook book)
     {
-        var joined = new FigureBook(new(book.Bodies), book.Clips.ToDictionary(clip => clip.Key, clip => clip.Value with { Tracks = new(clip.Value.Tracks) }), new(book.Figures));
+        var joined = new FigureBook(new(book.Bodies),
+            book.Clips.ToDictionary(clip => clip.Key, clip => clip.Value with { Tracks = new(clip.Value.Tracks) }), new(book.Figures));
         foreach (var beast in All)
         {
             var moves = beast.Moves;
             var attack = "ATTACK_" + beast.Body.ToUpperInvariant();
             joined.Clips[attack] = new(moves.AttackLength, false, [], moves.Marks);
-            foreach (var (clip, tracks) in new[] { ("IDLE", moves.Idle), ("WALK", moves.Walk), ("CHEER", moves.Boast), ("STUN", moves.Stun), ("HIT", moves.Hit), ("DIE", moves.Die), (attack, moves.Attack) })
+            foreach (var (clip, tracks) in new[]
+            {
+                ("IDLE", moves.Idle), ("WALK", moves.Walk), ("CHEER", moves.Boast), ("STUN", moves.Stun),
+                ("HIT", moves.Hit), ("DIE", moves.Die), (attack, moves.Attack),
+            })
                 foreach (var (limb, keys) in tracks) joined.Clips[clip].Tracks[Joint(beast, limb)] = keys;
             joined.Bodies[beast.Body] = [.. beast.Limbs.Select(limb => Join(beast, limb))];
             joined.Figures[beast.Sprite] = new(beast.Name, beast.Body, "EXTRALARGE", beast.Scale, beast.Pace, attack,

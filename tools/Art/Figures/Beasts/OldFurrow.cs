@@ -10,13 +10,15 @@ static class OldFurrow
     static readonly SKColor Hide = Palette.TerracottaShade.Mix(Palette.UmberLight, .5f);
 
     static readonly Limb
-        Thigh = new("backNear", "body", -78, -92, 21, "Hide 9 M-106,-110 C-114,-80 -104,-60 -99,-42 C-92,-30 -70,-30 -63,-42 C-60,-58 -46,-76 -48,-104 C-62,-124 -94,-126 -106,-110 Z"),
+        Thigh = new("backNear", "body", -78, -92, 21,
+            "Hide 9 M-106,-110 C-114,-80 -104,-60 -99,-42 C-92,-30 -70,-30 -63,-42 C-60,-58 -46,-76 -48,-104 C-62,-124 -94,-126 -106,-110 Z"),
         Shin = new("backNearShin", "backNear", -82, -42, 20, """
             Hide 5 M-97,-48 C-98,-32 -96,-20 -96,-10 L-66,-10 C-66,-20 -64,-32 -65,-48 Z
             Hoof 4 M-98,-16 L-64,-16 C-60,-8 -58,-4 -58,2 L-102,2 C-102,-6 -100,-10 -98,-16 Z
             Dark 0 ~1.6 M-76,-14 L-74,1
             """),
-        Arm = new("frontNear", "body", 44, -88, 23, "Hide 8 M18,-104 C14,-78 22,-60 24,-42 C30,-30 54,-30 60,-42 C64,-58 74,-76 70,-104 C58,-120 30,-120 18,-104 Z"),
+        Arm = new("frontNear", "body", 44, -88, 23,
+            "Hide 8 M18,-104 C14,-78 22,-60 24,-42 C30,-30 54,-30 60,-42 C64,-58 74,-76 70,-104 C58,-120 30,-120 18,-104 Z"),
         Fore = new("frontNearShin", "frontNear", 42, -42, 22, """
             Hide 5 M26,-48 C25,-32 27,-20 27,-10 L57,-10 C57,-20 59,-32 59,-48 Z
             Hoof 4 M25,-16 L59,-16 C63,-8 65,-4 65,2 L21,2 C21,-6 23,-10 25,-16 Z
@@ -26,8 +28,10 @@ static class OldFurrow
     public static readonly Beast Beast = new(102, "Old Furrow", "Bull", 1.6f, 1.5f, Palette.Wheat, new(10, -250, 216, -60), new()
     {
         ["Hide"] = new(Hide, Grain.Fur), ["Mane"] = new(Hide.Tone(-.35f), Grain.Fur), ["Pale"] = new(Palette.Sandstone.Mix(Hide, .25f)),
-        ["Horn"] = new(Palette.Marble.Tone(-.08f)), ["FarHorn"] = new(Palette.Sandstone.Tone(-.2f)), ["Tip"] = new(Palette.UmberLight), ["Hoof"] = new(Palette.Umber.Tone(.12f)),
-        ["Soil"] = new(Palette.UmberLight.Mix(Palette.BronzeShade, .35f)), ["Wheat"] = new(Palette.Wheat), ["Stalk"] = new(Palette.Olive.Mix(Palette.Wheat, .5f)),
+        ["Horn"] = new(Palette.Marble.Tone(-.08f)), ["FarHorn"] = new(Palette.Sandstone.Tone(-.2f)),
+        ["Tip"] = new(Palette.UmberLight), ["Hoof"] = new(Palette.Umber.Tone(.12f)),
+        ["Soil"] = new(Palette.UmberLight.Mix(Palette.BronzeShade, .35f)), ["Wheat"] = new(Palette.Wheat),
+        ["Stalk"] = new(Palette.Olive.Mix(Palette.Wheat, .5f)),
         ["Wood"] = new(Palette.BronzeShade.Mix(Palette.Sandstone, .25f), Grain.Bark), ["Iron"] = new(Palette.Iron), ["Bronze"] = new(Palette.Bronze),
         ["Dark"] = new(Palette.Umber), ["Line"] = new(Palette.Umber.WithAlpha(110)), ["Eye"] = new(Palette.Wheat),
     },
@@ -44,7 +48,8 @@ static class OldFurrow
             Mane 4 M-138,-90 C-146,-70 -144,-48 -134,-36 C-124,-50 -122,-72 -126,-90 Z
             """),
         Thigh, Shin, Arm, Fore,
-        Thigh.Again("backFar", "body", 30, -6, 5), Shin.Again("backFarShin", "backFar", 30, -6, 4), Arm.Again("frontFar", "body", 34, -6, 7), Fore.Again("frontFarShin", "frontFar", 34, -6, 6),
+        Thigh.Again("backFar", "body", 30, -6, 5), Shin.Again("backFarShin", "backFar", 30, -6, 4),
+        Arm.Again("frontFar", "body", 34, -6, 7), Fore.Again("frontFarShin", "frontFar", 34, -6, 6),
         new("neck", "body", 70, -136, 26, """
             Mane 9 M50,-192 C78,-206 112,-194 124,-170 C134,-140 126,-100 108,-74 C100,-62 96,-64 92,-54 C86,-66 78,-62 72,-72 C58,-84 46,-110 44,-140 C42,-162 42,-182 50,-192 Z
             Wood 5 M38,-198 L60,-206 L74,-74 L54,-66 Z
@@ -72,7 +77,8 @@ static class OldFurrow
     ], new(
         Idle: new()
         {
-            ["body"] = Breathes(y: 1.4f), ["neck"] = Breathes(1.5f, .1f), ["head"] = Breathes(3, .25f), ["tail"] = Breathes(12, times: 2), ["field"] = Breathes(2.5f, .3f),
+            ["body"] = Breathes(y: 1.4f), ["neck"] = Breathes(1.5f, .1f), ["head"] = Breathes(3, .25f),
+            ["tail"] = Breathes(12, times: 2), ["field"] = Breathes(2.5f, .3f),
             ["eyes"] = Blinks,
         },
         Walk: FourLegs.Walk,
@@ -82,7 +88,8 @@ static class OldFurrow
             ["frontNear"] = [new(0), new(.14f, -40), new(.28f, 24, Sharp: true), new(.42f, -40), new(.56f, 24, Sharp: true), new(.74f), new(.9f)],
             ["frontNearShin"] = [new(0), new(.14f, 66), new(.28f), new(.42f, 66), new(.56f), new(.9f)],
             ["body"] = [new(0), new(.3f, 2, -6, 2), new(.6f, 3, -8, 3), new(.9f)],
-            ["neck"] = [new(0), new(.28f, 15), new(.46f, 17, Sharp: true), new(.64f, -17), new(.9f)], ["head"] = [new(0), new(.3f, 13), new(.48f, 15, Sharp: true), new(.68f, -20), new(.9f)],
+            ["neck"] = [new(0), new(.28f, 15), new(.46f, 17, Sharp: true), new(.64f, -17), new(.9f)],
+            ["head"] = [new(0), new(.3f, 13), new(.48f, 15, Sharp: true), new(.68f, -20), new(.9f)],
             ["tail"] = [new(0), new(.22f, 34), new(.48f, -14), new(.72f, 30), new(.9f)], ["field"] = [new(0), new(.32f, 7), new(.66f, -9), new(.9f)],
         },
         Stun: FourLegs.Stun, Hit: FourLegs.Hit, Die: FourLegs.Die,
@@ -95,7 +102,8 @@ static class OldFurrow
             ["head"] = [new(0), new(.3f, 12), new(.66f, 22, Sharp: true), new(.84f, -26), new(1f, -18), new(1.4f)],
             ["backNear"] = [new(0), new(.58f, -12, Sharp: true), new(.78f, 24), new(1f, 20), new(1.4f)],
             ["backFar"] = [new(0), new(.58f, -8, Sharp: true), new(.78f, 28), new(1f, 24), new(1.4f)],
-            ["frontFar"] = [new(0), new(.58f, 14, Sharp: true), new(.78f, -30), new(1f, -18), new(1.4f)], ["tail"] = [new(0), new(.58f, 20), new(.8f, 50), new(1.4f)],
+            ["frontFar"] = [new(0), new(.58f, 14, Sharp: true), new(.78f, -30), new(1f, -18), new(1.4f)],
+            ["tail"] = [new(0), new(.58f, 20), new(.8f, 50), new(1.4f)],
             ["field"] = [new(0), new(.58f, 6), new(.8f, -14), new(1f, 6), new(1.4f)],
         }, [new(.8f, Clips.Attack), new(.82f, Clips.End)]));
 

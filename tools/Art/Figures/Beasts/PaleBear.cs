@@ -10,12 +10,14 @@ static class PaleBear
     static readonly SKColor Fur = Palette.Marble.Mix(Palette.Sky, .18f);
 
     static readonly Limb
-        Thigh = new("backNear", "body", -76, -88, 21, "Fur 9 M-110,-108 C-118,-78 -110,-58 -106,-38 L-98,-31 L-90,-37 L-82,-29 L-73,-36 L-65,-30 L-57,-38 C-54,-58 -42,-78 -46,-106 C-62,-124 -96,-124 -110,-108 Z"),
+        Thigh = new("backNear", "body", -76, -88, 21,
+            "Fur 9 M-110,-108 C-118,-78 -110,-58 -106,-38 L-98,-31 L-90,-37 L-82,-29 L-73,-36 L-65,-30 L-57,-38 C-54,-58 -42,-78 -46,-106 C-62,-124 -96,-124 -110,-108 Z"),
         Shin = new("backNearShin", "backNear", -80, -40, 20, """
             Fur 6 M-103,-48 C-106,-30 -104,-16 -104,-2 L-50,3 C-42,-2 -44,-14 -56,-18 C-58,-28 -58,-38 -59,-48 Z
             Claw 1 M-64,-6 C-58,-8 -54,-4 -54,4 L-62,3 Z M-53,-8 C-46,-9 -42,-4 -41,4 L-50,3 Z
             """),
-        Arm = new("frontNear", "body", 48, -92, 25, "Fur 9 M16,-112 C12,-80 22,-58 23,-38 L31,-31 L38,-37 L46,-29 L54,-36 L62,-30 L69,-38 C72,-58 82,-82 78,-112 C62,-128 30,-128 16,-112 Z"),
+        Arm = new("frontNear", "body", 48, -92, 25,
+            "Fur 9 M16,-112 C12,-80 22,-58 23,-38 L31,-31 L38,-37 L46,-29 L54,-36 L62,-30 L69,-38 C72,-58 82,-82 78,-112 C62,-128 30,-128 16,-112 Z"),
         Fore = new("frontNearShin", "frontNear", 46, -40, 24, """
             Fur 6 M25,-48 C22,-30 24,-16 24,-2 L80,3 C88,-2 86,-14 74,-18 C70,-28 68,-38 67,-48 Z
             Claw 1 M56,-5 C62,-8 66,-3 66,5 L57,4 Z M67,-7 C73,-9 77,-4 77,5 L69,4 Z M78,-9 C85,-10 89,-5 90,4 L81,3 Z
@@ -23,10 +25,12 @@ static class PaleBear
 
     public static readonly Beast Beast = new(107, "The Pale Bear", "Bear", 1.6f, 1.5f, Palette.AegeanLight, new(2, -232, 206, -56), new()
     {
-        ["Fur"] = new(Fur, Grain.Fur), ["Shade"] = new(Fur.Mix(Palette.AegeanLight, .3f), Grain.Fur), ["Muzzle"] = new(Palette.Marble.Mix(Palette.Sandstone, .2f)),
+        ["Fur"] = new(Fur, Grain.Fur), ["Shade"] = new(Fur.Mix(Palette.AegeanLight, .3f), Grain.Fur),
+        ["Muzzle"] = new(Palette.Marble.Mix(Palette.Sandstone, .2f)),
         ["Claw"] = new(Palette.UmberLight), ["Ice"] = new(Palette.Sky), ["Snow"] = new(Palette.Marble.Tone(.6f)), ["Wood"] = new(Palette.BronzeShade),
         ["Iron"] = new(Palette.Iron), ["Red"] = new(Palette.Countries[0]), ["Rope"] = new(Palette.TerracottaShade), ["Bronze"] = new(Palette.Bronze),
-        ["Dark"] = new(Palette.Umber), ["Line"] = new(Palette.AegeanDeep.WithAlpha(110)), ["Mouth"] = new(Palette.Oxblood), ["Eye"] = new(Palette.AegeanLight, Grain.Glow),
+        ["Dark"] = new(Palette.Umber), ["Line"] = new(Palette.AegeanDeep.WithAlpha(110)),
+        ["Mouth"] = new(Palette.Oxblood), ["Eye"] = new(Palette.AegeanLight, Grain.Glow),
     },
     [
         new("root", null, 0, 0, 0, "Dark 0 M-120,0 A130,15 0 1 1 140,0 A130,15 0 1 1 -120,0 Z"),
@@ -43,7 +47,8 @@ static class PaleBear
             """),
         new("tail", "body", -112, -122, 18, "Fur 4 M-108,-134 C-124,-138 -134,-126 -130,-114 C-122,-106 -110,-110 -106,-118 Z"),
         Thigh, Shin, Arm, Fore,
-        Thigh.Again("backFar", "body", 32, -6, 5), Shin.Again("backFarShin", "backFar", 32, -6, 4), Arm.Again("frontFar", "body", 36, -6, 7), Fore.Again("frontFarShin", "frontFar", 36, -6, 6),
+        Thigh.Again("backFar", "body", 32, -6, 5), Shin.Again("backFarShin", "backFar", 32, -6, 4),
+        Arm.Again("frontFar", "body", 36, -6, 7), Fore.Again("frontFarShin", "frontFar", 36, -6, 6),
         new("neck", "body", 74, -146, 27, """
             Fur 9 M50,-208 C82,-222 112,-200 122,-168 C128,-146 120,-126 108,-108 L98,-94 L92,-106 L82,-90 L74,-104 L62,-92 C50,-112 46,-172 54,-198 Z
             Rope 2 ~7 M62,-204 C56,-160 60,-120 84,-96
@@ -74,18 +79,23 @@ static class PaleBear
     ], new(
         Idle: new()
         {
-            ["body"] = Breathes(y: 1.8f), ["neck"] = Breathes(2, .15f), ["head"] = Breathes(3, .3f), ["jaw"] = Breathes(3, .3f), ["spears"] = Breathes(.8f, .2f),
+            ["body"] = Breathes(y: 1.8f), ["neck"] = Breathes(2, .15f), ["head"] = Breathes(3, .3f),
+            ["jaw"] = Breathes(3, .3f), ["spears"] = Breathes(.8f, .2f),
             ["tail"] = Breathes(6), ["eyes"] = Blinks,
         },
         Walk: FourLegs.Walk,
         Boast: new()
         {
             // It rises and roars; the old spears clatter.
-            ["body"] = [new(0), new(.3f, -27, -20, -25), new(.6f, -28, -21, -26), new(.9f)], ["backNear"] = [new(0), new(.3f, 27), new(.6f, 28), new(.9f)], ["backFar"] = [new(0), new(.3f, 24), new(.6f, 25), new(.9f)],
-            ["frontNear"] = [new(0), new(.3f, -34), new(.44f, -20), new(.6f, -38), new(.9f)], ["frontNearShin"] = [new(0), new(.3f, 42), new(.44f, 24), new(.6f, 44), new(.9f)],
-            ["frontFar"] = [new(0), new(.3f, -18), new(.44f, -34), new(.6f, -16), new(.9f)], ["frontFarShin"] = [new(0), new(.3f, 46), new(.44f, 30), new(.6f, 46), new(.9f)],
+            ["body"] = [new(0), new(.3f, -27, -20, -25), new(.6f, -28, -21, -26), new(.9f)],
+            ["backNear"] = [new(0), new(.3f, 27), new(.6f, 28), new(.9f)], ["backFar"] = [new(0), new(.3f, 24), new(.6f, 25), new(.9f)],
+            ["frontNear"] = [new(0), new(.3f, -34), new(.44f, -20), new(.6f, -38), new(.9f)],
+            ["frontNearShin"] = [new(0), new(.3f, 42), new(.44f, 24), new(.6f, 44), new(.9f)],
+            ["frontFar"] = [new(0), new(.3f, -18), new(.44f, -34), new(.6f, -16), new(.9f)],
+            ["frontFarShin"] = [new(0), new(.3f, 46), new(.44f, 30), new(.6f, 46), new(.9f)],
             ["neck"] = [new(0), new(.3f, 4), new(.9f)], ["head"] = [new(0), new(.26f, 8), new(.36f, -6), new(.44f, 2), new(.52f, -6), new(.6f, 1), new(.9f)],
-            ["jaw"] = [new(0), new(.32f, 30), new(.62f, 28), new(.9f)], ["spears"] = [new(0), new(.3f, 5), new(.4f, -4), new(.5f, 4), new(.6f, -3), new(.9f)], ["tail"] = [new(0), new(.3f, 20), new(.9f)],
+            ["jaw"] = [new(0), new(.32f, 30), new(.62f, 28), new(.9f)], ["spears"] = [new(0), new(.3f, 5), new(.4f, -4), new(.5f, 4), new(.6f, -3), new(.9f)],
+            ["tail"] = [new(0), new(.3f, 20), new(.9f)],
         },
         Stun: FourLegs.Stun, Hit: FourLegs.Hit, Die: FourLegs.Die,
         AttackLength: 1.4f, Attack: new()
@@ -97,7 +107,8 @@ static class PaleBear
             ["frontNear"] = [new(0), new(.5f, -46), new(.64f, -62, Sharp: true), new(.82f, -16), new(1f, -10), new(1.4f)],
             ["frontNearShin"] = [new(0), new(.5f, 34), new(.64f, -10, Sharp: true), new(.82f), new(1.4f)],
             ["frontFar"] = [new(0), new(.5f, -18), new(.64f, -30, Sharp: true), new(.82f, -22), new(1f, -16), new(1.4f)],
-            ["frontFarShin"] = [new(0), new(.5f, 46), new(.64f, 20, Sharp: true), new(.82f), new(1.4f)], ["neck"] = [new(0), new(.5f, 10), new(.82f, 4), new(1.4f)],
+            ["frontFarShin"] = [new(0), new(.5f, 46), new(.64f, 20, Sharp: true), new(.82f), new(1.4f)],
+            ["neck"] = [new(0), new(.5f, 10), new(.82f, 4), new(1.4f)],
             ["head"] = [new(0), new(.5f, 12), new(.82f, -8), new(1.4f)], ["jaw"] = [new(0), new(.4f, 26), new(.9f, 22), new(1.1f), new(1.4f)],
         }, [new(.82f, Clips.Attack), new(.84f, Clips.End)]));
 }

@@ -16,9 +16,12 @@ static class ReedsSon
 
     public static readonly Beast Beast = new(106, "Mother Reed's Son", "Toad", 1.55f, 1.4f, Palette.Olive, new(-70, -232, 148, -46), new()
     {
-        ["Skin"] = new(Skin, Grain.Warts), ["Belly"] = new(Palette.Parchment.Mix(Palette.Olive, .3f)), ["Mud"] = new(Palette.UmberLight.Mix(Palette.BronzeShade, .3f), Grain.Fur),
-        ["Reed"] = new(Palette.Olive), ["Deep"] = new(Palette.Cypress.Mix(Palette.Olive, .3f)), ["Cat"] = new(Palette.BronzeShade.Mix(Palette.TerracottaShade, .4f)),
-        ["Pad"] = new(Palette.Countries[2]), ["Petal"] = new(Palette.Marble.Mix(Palette.Terracotta, .22f)), ["Gold"] = new(Palette.Wheat), ["Mouth"] = new(Palette.Oxblood),
+        ["Skin"] = new(Skin, Grain.Warts), ["Belly"] = new(Palette.Parchment.Mix(Palette.Olive, .3f)),
+        ["Mud"] = new(Palette.UmberLight.Mix(Palette.BronzeShade, .3f), Grain.Fur),
+        ["Reed"] = new(Palette.Olive), ["Deep"] = new(Palette.Cypress.Mix(Palette.Olive, .3f)),
+        ["Cat"] = new(Palette.BronzeShade.Mix(Palette.TerracottaShade, .4f)),
+        ["Pad"] = new(Palette.Countries[2]), ["Petal"] = new(Palette.Marble.Mix(Palette.Terracotta, .22f)),
+        ["Gold"] = new(Palette.Wheat), ["Mouth"] = new(Palette.Oxblood),
         ["Tongue"] = new(Palette.Terracotta.Mix(Palette.Marble, .25f)), ["Blush"] = new(Palette.Terracotta.Mix(Palette.Marble, .35f).WithAlpha(170)),
         ["Dark"] = new(Palette.Umber), ["Line"] = new(Palette.Umber.WithAlpha(120)),
     },
@@ -90,7 +93,8 @@ static class ReedsSon
             ["handNear"] = [new(0, Y: -6), new(.16f, 8, 0, -8), new(.4f, -34), new(.66f, -16), new(.78f, 0, 0, -10), new(.9f, Y: -6)],
             ["handFar"] = [new(0, Y: -6), new(.16f, 8, 0, -8), new(.4f, -42), new(.66f, -20), new(.78f, 0, 0, -10), new(.9f, Y: -6)],
             ["reeds"] = [new(0), new(.2f, 8), new(.46f, -14), new(.74f, 12), new(.9f)],
-            ["hat"] = [new(0), new(.46f, 4, 0, -5), new(.6f, 0, 0, -14), new(.78f, 0, 0, 2), new(.9f)], ["head"] = [new(0), new(.4f, -4), new(.72f, 6), new(.9f)],
+            ["hat"] = [new(0), new(.46f, 4, 0, -5), new(.6f, 0, 0, -14), new(.78f, 0, 0, 2), new(.9f)],
+            ["head"] = [new(0), new(.4f, -4), new(.72f, 6), new(.9f)],
         },
         Boast: new()
         {
@@ -98,22 +102,26 @@ static class ReedsSon
             ["body"] = [new(0), new(.3f, -2, -3, -4, 1.05f), new(.42f, -2, -3, -4, 1.06f, Sharp: true), new(.52f, 3, 5, 3, .98f), new(.9f)],
             ["head"] = [new(0), new(.3f, 4), new(.42f, 4, Sharp: true), new(.52f, -13), new(.7f, -12), new(.9f)],
             ["jaw"] = [new(0), new(.3f, 0, 4, 9, 1.06f), new(.42f, 0, 4, 10, 1.07f, Sharp: true), new(.52f, 10), new(.7f, 10), new(.9f)],
-            ["hat"] = [new(0), new(.4f, 0, 0, 2), new(.56f, -12, -4, -38), new(.76f, 5, 0, 3), new(.9f)], ["reeds"] = [new(0), new(.3f, 8), new(.56f, -13), new(.74f, 6), new(.9f)],
+            ["hat"] = [new(0), new(.4f, 0, 0, 2), new(.56f, -12, -4, -38), new(.76f, 5, 0, 3), new(.9f)],
+            ["reeds"] = [new(0), new(.3f, 8), new(.56f, -13), new(.74f, 6), new(.9f)],
             ["handNear"] = [new(0), new(.36f, 6), new(.54f, -8), new(.9f)],
         },
         Stun: new()
         {
-            ["body"] = Reels(0, 1), ["head"] = Reels(4, 5, .2f), ["jaw"] = Reels(9, 3), ["tongue"] = [new(0, 5, 44, 6), new(.7f, 10, 52, 8), new(1.4f, 5, 44, 6)],
+            ["body"] = Reels(0, 1), ["head"] = Reels(4, 5, .2f), ["jaw"] = Reels(9, 3),
+            ["tongue"] = [new(0, 5, 44, 6), new(.7f, 10, 52, 8), new(1.4f, 5, 44, 6)],
             ["hat"] = Reels(12, 6, .3f), ["reeds"] = Reels(0, 6),
         },
         Hit: new()
         {
-            ["body"] = Flinches(-3, -10, 4), ["head"] = Flinches(4, -14, 12), ["jaw"] = Flinches(2, -16, 8), ["hat"] = Flinches(-12, 0, -26), ["reeds"] = Flinches(-12),
+            ["body"] = Flinches(-3, -10, 4), ["head"] = Flinches(4, -14, 12), ["jaw"] = Flinches(2, -16, 8),
+            ["hat"] = Flinches(-12, 0, -26), ["reeds"] = Flinches(-12),
         },
         Die: new()
         {
             ["body"] = Falls(0, 0, 14), ["head"] = Falls(9, 6, 18), ["jaw"] = Falls(12, 6, 10), ["tongue"] = Falls(17, 96, 14), ["hat"] = Falls(24, 34, 14),
-            ["reeds"] = Falls(-34, 0, 10), ["eyes"] = GoesOut, ["handNear"] = Falls(-12, 10, -8), ["handFar"] = Falls(-14, 12, -8), ["thigh"] = Falls(4, -10, -10),
+            ["reeds"] = Falls(-34, 0, 10), ["eyes"] = GoesOut, ["handNear"] = Falls(-12, 10, -8),
+            ["handFar"] = Falls(-14, 12, -8), ["thigh"] = Falls(4, -10, -10),
             ["foot"] = Falls(0, -16),
         },
         AttackLength: 1.2f, Attack: new()
@@ -122,6 +130,7 @@ static class ReedsSon
             ["head"] = [new(0), new(.4f, 2), new(.5f, -15), new(.72f, -13), new(.86f, 3), new(1.2f)],
             ["jaw"] = [new(0), new(.4f), new(.5f, 12), new(.72f, 12), new(.86f), new(1.2f)],
             ["tongue"] = [new(0), new(.46f, Sharp: true), new(.6f, -3, 188), new(.66f, -3, 188), new(.82f), new(1.2f)],
-            ["hat"] = [new(0), new(.4f), new(.56f, -10, -4, -12), new(.9f, 4), new(1.2f)], ["reeds"] = [new(0), new(.4f, 6), new(.58f, -12), new(.8f, 6), new(1.2f)],
+            ["hat"] = [new(0), new(.4f), new(.56f, -10, -4, -12), new(.9f, 4), new(1.2f)],
+            ["reeds"] = [new(0), new(.4f, 6), new(.58f, -12), new(.8f, 6), new(1.2f)],
         }, [new(.6f, Clips.Attack), new(.62f, Clips.End)]));
 }

@@ -19,7 +19,8 @@ static class TollKeeper
     public static readonly Beast Beast = new(104, "The Toll Keeper", "Gate", 1.35f, 1.8f, Palette.Iron, new(-76, -276, 100, -96), new()
     {
         ["Stone"] = new(Stone, Grain.Rock), ["Block"] = new(Stone.Tone(-.18f), Grain.Rock), ["Pale"] = new(Stone.Tone(.3f), Grain.Rock),
-        ["Wood"] = new(Palette.BronzeShade, Grain.Bark), ["Iron"] = new(Palette.Iron.Tone(-.25f)), ["Red"] = new(Palette.Countries[0]), ["White"] = new(Palette.Marble),
+        ["Wood"] = new(Palette.BronzeShade, Grain.Bark), ["Iron"] = new(Palette.Iron.Tone(-.25f)),
+        ["Red"] = new(Palette.Countries[0]), ["White"] = new(Palette.Marble),
         ["Bronze"] = new(Palette.Bronze), ["Coin"] = new(Palette.Wheat), ["Moss"] = new(Palette.OliveShade, Grain.Fur), ["Dark"] = new(Palette.Umber),
         ["Line"] = new(Palette.Umber.WithAlpha(115)), ["Light"] = new(Palette.Wheat, Grain.Glow),
     },
@@ -77,22 +78,32 @@ static class TollKeeper
     ], new(
         Idle: new()
         {
-            ["house"] = Breathes(.6f, y: 1), ["grate"] = [new(0), new(.5f, 0, 0, -8), new(.9f, 0, 0, -8), new(1.05f, Y: 1), new(1.8f)], ["flag"] = Breathes(2, .2f),
+            ["house"] = Breathes(.6f, y: 1), ["grate"] = [new(0), new(.5f, 0, 0, -8), new(.9f, 0, 0, -8), new(1.05f, Y: 1), new(1.8f)],
+            ["flag"] = Breathes(2, .2f),
             ["armNear"] = Breathes(1.5f, .2f), ["handFar"] = Breathes(4, times: 3), ["armFar"] = Breathes(2, .3f),
         },
         Walk: new()
         {
             // Stone does not bend: it tips from foot to foot.
-            ["legNear"] = [new(0, X: -8), new(.22f, -6, 0, -18), new(.45f, X: 8), new(.9f, X: -8)], ["legFar"] = [new(0, X: 8), new(.45f, X: -8), new(.67f, -6, 0, -18), new(.9f, X: 8)],
-            ["house"] = Strides(4, .25f), ["armNear"] = Strides(5, .6f), ["armFar"] = Strides(5, .4f), ["grate"] = Strides(y: 4, times: 2), ["flag"] = Strides(6),
+            ["legNear"] = [new(0, X: -8), new(.22f, -6, 0, -18), new(.45f, X: 8), new(.9f, X: -8)],
+            ["legFar"] = [new(0, X: 8), new(.45f, X: -8), new(.67f, -6, 0, -18), new(.9f, X: 8)],
+            ["house"] = Strides(4, .25f), ["armNear"] = Strides(5, .6f), ["armFar"] = Strides(5, .4f),
+            ["grate"] = Strides(y: 4, times: 2), ["flag"] = Strides(6),
         },
         Boast: new()
         {
             // It rattles its gate, bangs its barrier and shakes the bowl.
-            ["house"] = [new(0), new(.18f, -3, 0, -6, Sharp: true), new(.28f, 1, 0, 4), new(.4f), new(.6f, -3, 0, -6, Sharp: true), new(.7f, 1, 0, 4), new(.9f)],
+            ["house"] =
+            [
+                new(0), new(.18f, -3, 0, -6, Sharp: true), new(.28f, 1, 0, 4), new(.4f), new(.6f, -3, 0, -6, Sharp: true), new(.7f, 1, 0, 4), new(.9f),
+            ],
             ["grate"] = [new(0), new(.18f, 0, 0, -30, Sharp: true), new(.28f, Y: 3), new(.36f), new(.6f, 0, 0, -30, Sharp: true), new(.7f, Y: 3), new(.9f)],
-            ["armNear"] = [new(0), new(.18f, 5, 0, -34, Sharp: true), new(.28f, 0, 0, 6), new(.4f), new(.6f, 5, 0, -34, Sharp: true), new(.7f, 0, 0, 6), new(.9f)],
-            ["armFar"] = [new(0), new(.2f, -16), new(.7f, -14), new(.9f)], ["handFar"] = [new(0), new(.14f, -10), new(.28f, 10), new(.42f, -10), new(.56f, 10), new(.7f, -8), new(.9f)],
+            ["armNear"] =
+            [
+                new(0), new(.18f, 5, 0, -34, Sharp: true), new(.28f, 0, 0, 6), new(.4f), new(.6f, 5, 0, -34, Sharp: true), new(.7f, 0, 0, 6), new(.9f),
+            ],
+            ["armFar"] = [new(0), new(.2f, -16), new(.7f, -14), new(.9f)],
+            ["handFar"] = [new(0), new(.14f, -10), new(.28f, 10), new(.42f, -10), new(.56f, 10), new(.7f, -8), new(.9f)],
             ["flag"] = [new(0), new(.22f, 10), new(.46f, -10), new(.7f, 9), new(.9f)],
         },
         Stun: new()
@@ -100,11 +111,15 @@ static class TollKeeper
             ["house"] = Reels(3, 4), ["grate"] = Reels(y: 5), ["armNear"] = Reels(-4, 5, .3f), ["armFar"] = Reels(26, 5, .2f), ["handFar"] = Reels(-14, 8, .4f),
             ["flag"] = Reels(10, 6),
         },
-        Hit: new() { ["house"] = Flinches(-5, -8), ["grate"] = Flinches(0, 0, -12), ["armNear"] = Flinches(10), ["armFar"] = Flinches(-18), ["flag"] = Flinches(-14) },
+        Hit: new()
+        {
+            ["house"] = Flinches(-5, -8), ["grate"] = Flinches(0, 0, -12), ["armNear"] = Flinches(10), ["armFar"] = Flinches(-18), ["flag"] = Flinches(-14),
+        },
         Die: new()
         {
             // It comes apart at the seams.
-            ["house"] = Falls(-7, -6, 62), ["legNear"] = Falls(-34, -34, 12), ["legFar"] = Falls(38, 40, 14), ["grate"] = Falls(6, 2, 4), ["flag"] = Falls(-18, 0, 8),
+            ["house"] = Falls(-7, -6, 62), ["legNear"] = Falls(-34, -34, 12), ["legFar"] = Falls(38, 40, 14),
+            ["grate"] = Falls(6, 2, 4), ["flag"] = Falls(-18, 0, 8),
             ["eyes"] = GoesOut, ["armNear"] = Falls(32, -26, 34), ["foreNear"] = Falls(36, -12, 0), ["barrier"] = Falls(34), ["armFar"] = Falls(44, 12, 42),
             ["handFar"] = Falls(-30, 12, 10),
         },
@@ -115,6 +130,7 @@ static class TollKeeper
             ["foreNear"] = [new(0), new(.5f, -30), new(.64f, -34, Sharp: true), new(.82f, 10), new(1f, 8), new(1.4f)],
             ["barrier"] = [new(0), new(.5f, -20), new(.64f, -22, Sharp: true), new(.82f, 152), new(1f, 148), new(1.4f)],
             ["armFar"] = [new(0), new(.5f, -12), new(.82f, 30), new(1.4f)],
-            ["grate"] = [new(0), new(.4f, 0, 0, -16), new(.8f, 0, 0, -16, Sharp: true), new(.88f, Y: 2), new(1.4f)], ["flag"] = [new(0), new(.5f, 10), new(.84f, -20), new(1.4f)],
+            ["grate"] = [new(0), new(.4f, 0, 0, -16), new(.8f, 0, 0, -16, Sharp: true), new(.88f, Y: 2), new(1.4f)],
+            ["flag"] = [new(0), new(.5f, 10), new(.84f, -20), new(1.4f)],
         }, [new(.82f, Clips.Attack), new(.84f, Clips.End)]));
 }

@@ -8,7 +8,8 @@ public static class Barracks
     const int Margin = 9;
 
     public static FigureBook Muster(IEnumerable<Soldier> soldiers) => new(Bodies.All, Clips.All, soldiers.ToDictionary(s => s.Sprite,
-        s => new FigureData(s.Name, s.Body, s.Size, s.Scale, s.Pace, "ATTACK_" + s.Attack, [.. FigurePainter.Parts(s).Select(p => new Part(p.Joint, Name(s, p.Joint)))])));
+        s => new FigureData(s.Name, s.Body, s.Size, s.Scale, s.Pace, "ATTACK_" + s.Attack,
+            [.. FigurePainter.Parts(s).Select(p => new Part(p.Joint, Name(s, p.Joint)))])));
 
     public static IEnumerable<Sprite> Paint(Soldier soldier)
     {
@@ -44,7 +45,8 @@ public static class Barracks
         var places = new Dictionary<string, SKMatrix>();
         foreach (var joint in Bodies.All[soldier.Body])
             places[joint.Name] = (joint.Parent is null ? SKMatrix.CreateScale(soldier.Scale, soldier.Scale) : places[joint.Parent])
-                .PreConcat(SKMatrix.CreateTranslation(joint.X, joint.Y)).PreConcat(SKMatrix.CreateRotationDegrees(joint.Turn)).PreConcat(SKMatrix.CreateScale(joint.Size, joint.Size));
+                .PreConcat(SKMatrix.CreateTranslation(joint.X, joint.Y)).PreConcat(SKMatrix.CreateRotationDegrees(joint.Turn))
+                .PreConcat(SKMatrix.CreateScale(joint.Size, joint.Size));
         return FigurePainter.Parts(soldier).Select(part => (part.Joint, part.Shapes, places[part.Joint]));
     }
 

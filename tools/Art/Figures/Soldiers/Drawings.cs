@@ -480,7 +480,10 @@ public static class Drawings
         if (!outline.StartsWith('~')) return SKPath.ParseSvgPathData(outline);
 
         var stroke = outline.Split(' ', 2);
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeWidth = float.Parse(stroke[0][1..], CultureInfo.InvariantCulture) };
+        using var pen = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round, StrokeWidth = float.Parse(stroke[0][1..], CultureInfo.InvariantCulture),
+        };
         using var centre = SKPath.ParseSvgPathData(stroke[1]);
         return pen.GetFillPath(centre)!;
     }

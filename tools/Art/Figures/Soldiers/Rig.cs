@@ -16,8 +16,10 @@ public record Hue(float At, string Color);
 public record Clip(float Length, bool Loop, Dictionary<string, Key[]> Tracks, Mark[] Marks, Dictionary<string, Hue[]>? Colors = null)
 {
     /// <summary>The same motion in another time.</summary>
-    public Clip Paced(float pace) => new(Length * pace, Loop, Tracks.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, key => key with { At = key.At * pace })),
-        Array.ConvertAll(Marks, mark => mark with { At = mark.At * pace }), Colors?.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, hue => hue with { At = hue.At * pace })));
+    public Clip Paced(float pace) =>
+        new(Length * pace, Loop, Tracks.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, key => key with { At = key.At * pace })),
+        Array.ConvertAll(Marks, mark => mark with { At = mark.At * pace }),
+        Colors?.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, hue => hue with { At = hue.At * pace })));
 }
 
 public record Part(string Joint, string Sprite);

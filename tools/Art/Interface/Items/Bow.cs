@@ -27,7 +27,8 @@ public static class Bow
         work.Add(finish.Cloth, p => Rod(p, V(limb[0].X, -.16f), V(limb[0].X, .16f), .12f, .12f) - .012f * Sin(p.Y * 60));
         var tip = limb[^1];
         var band = limb[limb.Length / 2];
-        work.Add(finish.Trim, p => Min(Egg(Fold(p), tip, V(.09f, .11f, .09f)), Min(Ball(Fold(p), V(limb[0].X, .19f), .125f), finish.Grade > 1 ? Ball(Fold(p), band, .12f) : 1)));
+        work.Add(finish.Trim,
+            p => Min(Egg(Fold(p), tip, V(.09f, .11f, .09f)), Min(Ball(Fold(p), V(limb[0].X, .19f), .125f), finish.Grade > 1 ? Ball(Fold(p), band, .12f) : 1)));
         work.Add(finish.Grade == 6 ? finish.Stone : Finish.Thread, p => Rod(Fold(p), tip, V(-.42f, 0), .022f, .022f));
         if (finish.IsSigned)
             work.Add(finish.Cloth, p => Rod(Fold(p) with { Z = p.Z * 2 }, tip, tip + V(.36f, -.02f - .05f * Sin(p.X * 14)), .04f, .08f) * .7f);

@@ -15,11 +15,15 @@ public static class Catalogue
     static readonly Action<Sculpture, Finish>[] Pieces =
         [Sword.Forge, Bow.Forge, Dagger.Forge, Cuirass.Forge, Sandals.Forge, Cloak.Forge, Ring.Forge, Shield.Forge, Helmet.Forge, Pendant.Forge];
 
-    static readonly Action<Sculpture, Finish>[] Prizes = [Items.Prizes.Banner, Items.Prizes.Whistle, Items.Prizes.Gauntlet, Items.Prizes.Slate, Items.Prizes.Amulet];
+    static readonly Action<Sculpture, Finish>[] Prizes =
+        [Items.Prizes.Banner, Items.Prizes.Whistle, Items.Prizes.Gauntlet, Items.Prizes.Slate, Items.Prizes.Amulet];
 
     /// <summary>What is often seen together.</summary>
     public static IEnumerable<Item[]> Trays =>
-        [.. Enum.GetValues<Mark>().Select(smithy => Equipment(smithy).Append(Shard(smithy)).ToArray()), [.. Gems], [.. Chests, .. Packages], [.. Goods, .. Arena]];
+        [
+            .. Enum.GetValues<Mark>().Select(smithy => Equipment(smithy).Append(Shard(smithy)).ToArray()),
+            [.. Gems], [.. Chests, .. Packages], [.. Goods, .. Arena],
+        ];
 
     /// <summary>Numbered like the table: smithy, piece, grade.</summary>
     static IEnumerable<Item> Equipment(Mark smithy) =>
@@ -51,7 +55,8 @@ public static class Catalogue
 
     static Item[] Goods =>
     [
-        new("Item_0077", work => Papers.Book(work, Palette.Oxblood)), new("Item_0081", Papers.Orders), new("Item_0149", Papers.Plan), new("Item_0150", Papers.Seal),
+        new("Item_0077", work => Papers.Book(work, Palette.Oxblood)), new("Item_0081", Papers.Orders),
+        new("Item_0149", Papers.Plan), new("Item_0150", Papers.Seal),
         new("Item_0140", Hourglass.Build), new("Item_0141", Hourglass.Study), new("Item_0142", Hourglass.Drill), new("Item_0143", Hourglass.Smelt),
         new("Item_0147", Tools.IronKey), new("Item_0148", Tools.GoldenKey), new("Item_0135", Tools.Hammer), new("Item_0134", Tools.Anvil),
         new("Item_0120", Items.Goods.Ore), new("Item_0129", Items.Goods.Wool), new("Item_0155", Items.Goods.Amphora), new("Item_0130", Items.Goods.Cloth),
@@ -63,7 +68,8 @@ public static class Catalogue
     [
         .. new (int Number, Action<Sculpture> Gift)[]
         {
-            (321, Gifts.Bread), (322, Gifts.Feast), (323, Gifts.Purse), (324, Gifts.Box), (325, Gifts.Hours), (326, Gifts.Offering), (334, Gifts.Bundle), (336, Gifts.Basket),
+            (321, Gifts.Bread), (322, Gifts.Feast), (323, Gifts.Purse), (324, Gifts.Box), (325, Gifts.Hours),
+            (326, Gifts.Offering), (334, Gifts.Bundle), (336, Gifts.Basket),
         }.SelectMany(one => new Item[] { new(Name(one.Number), one.Gift), new(Name(one.Number) + "_open", one.Gift, Gleam) }),
         .. Box(327, new(Mark.Lantern, 5)), .. Box(328, new(Mark.Harvest, 4)),
     ];

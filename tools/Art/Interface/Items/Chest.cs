@@ -41,7 +41,8 @@ public static class Chest
     static void Mount(Sculpture work, Finish finish)
     {
         var emblem = finish.Emblem;
-        work.Add(finish.Trim, p => Max(Block(p, Half + V(.035f, .02f, .035f), .04f), Min(Abs(Abs(p.X) - .5f) - .07f, Min(Abs(p.Y + .31f) - .055f, Abs(p.Y - .32f) - .045f))));
+        work.Add(finish.Trim,
+            p => Max(Block(p, Half + V(.035f, .02f, .035f), .04f), Min(Abs(Abs(p.X) - .5f) - .07f, Min(Abs(p.Y + .31f) - .055f, Abs(p.Y - .32f) - .045f))));
         work.Add(finish.Trim, p => Block(p - V(0, .1f, .5f), V(.23f, .25f, .04f), .03f));
         work.Add(finish.Metal, p => Max(emblem.At(p.X / .21f, (p.Y - .08f) / .21f) * .21f, Abs(p.Z - .54f) - .04f));
         if (finish.Grade > 2)

@@ -24,14 +24,16 @@ public static class Cloak
         work = work.Turned(4, -18, 0).Moved(0, .02f).Sized(1.02f);
         var cut = finish.Choose(Cuts);
         var hem = finish.Grade switch { < 2 => 0, < 5 => .1f, _ => .15f };
-        work.Add(p => cut.At(p) > -hem && p.Y < .3f ? finish.Trim : finish.IsSigned && cut.At(p) is > -.24f and < -.19f && p.Y < .3f ? finish.Trim : finish.Cloth,
+        work.Add(p => cut.At(p) > -hem && p.Y < .3f ? finish.Trim
+            : finish.IsSigned && cut.At(p) is > -.24f and < -.19f && p.Y < .3f ? finish.Trim : finish.Cloth,
             p => Meet(cut.At(p), (Abs(p.Z - Folds(p)) - .04f) * .75f, .03f));
         work.Add(finish.Leather.Toned(.7f), p => Max(cut.At(p) + .03f, Abs(p.Z - Folds(p) + .09f) - .04f) * .75f);
 
         if (finish.Mark is Mark.Rowan or Mark.Winter)
             work.Add(finish.Mark == Mark.Winter ? Finish.Thread : finish.Leather, p => Collar(p, .15f) - .04f * Sin(p.X * 24) * Sin(p.Y * 28 + p.Z * 20));
         else
-            work.Add(finish.Mark is Mark.Quintal or Mark.Ferro ? finish.Metal : finish.Cloth, p => Collar(p, finish.Mark is Mark.Quintal or Mark.Ferro ? .11f : .09f));
+            work.Add(finish.Mark is Mark.Quintal or Mark.Ferro ? finish.Metal : finish.Cloth,
+                p => Collar(p, finish.Mark is Mark.Quintal or Mark.Ferro ? .11f : .09f));
         work.Add(finish.Trim, p => Egg(p, V(0, .56f, .34f), V(.15f, .15f, .07f)));
         if (finish.Grade > 1)
             work.Add(finish.Trim, p => Min(Ball(Mirror(p), V(.42f, .66f, .18f), .1f), Rod(Mirror(p), V(.42f, .66f, .2f), V(0, .54f, .36f), .035f, .035f)));

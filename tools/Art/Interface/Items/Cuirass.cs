@@ -19,13 +19,15 @@ public static class Cuirass
         work.Add(finish.Trim, p => Max(Abs(p.Y + .52f - .1f * p.X * p.X) - .05f, Max(Torso.At(p) - .02f, (Abs(p.Z) - Depth(p) - .05f) * .8f)));
         if (finish.Grade > 1)
             work.Add(finish.Trim, p => Max(Abs(Torso.At(p) + .03f) - .035f, Max((Abs(p.Z) - Depth(p) - .05f) * .7f, -.46f - p.Y)));
-        work.Add(finish.Mark switch { Mark.Winter => Finish.Thread, Mark.Quintal or Mark.Noon or Mark.Ferro => finish.Metal, _ => finish.Cloth }, p => Shoulder(p, finish));
+        work.Add(finish.Mark switch { Mark.Winter => Finish.Thread, Mark.Quintal or Mark.Noon or Mark.Ferro => finish.Metal, _ => finish.Cloth },
+            p => Shoulder(p, finish));
         if (finish.IsSigned)
             work.Add(finish.Trim, p => Max(emblem.At(p.X / .3f, (p.Y - .14f) / .3f) * .3f, (Abs(p.Z) - Depth(p) - .1f) * .75f));
         if (finish.HasStone)
             work.Add(finish.Stone, p => Min(Egg(p, V(0, .14f, Depth(p) + .08f), V(.1f, .1f, .07f)), Egg(Mirror(p), V(.46f, .68f, .22f), V(.08f, .08f, .08f))));
         if (finish.IsCrowned)
-            work.Add(finish.Trim, p => Min(Rod(Mirror(p), V(.62f, .62f, .05f), V(.94f, .9f, 0), .085f, .006f), Rod(Mirror(p), V(.68f, .48f, .05f), V(.98f, .58f, 0), .07f, .006f)));
+            work.Add(finish.Trim, p =>
+                Min(Rod(Mirror(p), V(.62f, .62f, .05f), V(.94f, .9f, 0), .085f, .006f), Rod(Mirror(p), V(.68f, .48f, .05f), V(.98f, .58f, 0), .07f, .006f)));
     }
 
     static float Depth(Vector3 p) => .4f * Sqrt(Max(0, 1 - p.X * p.X / .62f)) - .1f * Smooth(.4f, .85f, p.Y);
@@ -36,7 +38,8 @@ public static class Cuirass
         return smithy switch
         {
             Mark.Lantern => .03f * Smooth(.02f, .05f, Abs(m.X)),
-            Mark.Harvest or Mark.Noon => .07f * Smooth(.26f, .1f, new Vector2(m.X - .22f, (m.Y - .2f) * 1.2f).Length()) + .035f * Smooth(.13f, .06f, new Vector2(m.X - .12f, Repeat(m.Y + .12f, .2f)).Length()) * Smooth(0, -.06f, p.Y),
+            Mark.Harvest or Mark.Noon => .07f * Smooth(.26f, .1f, new Vector2(m.X - .22f, (m.Y - .2f) * 1.2f).Length()) + .035f
+                * Smooth(.13f, .06f, new Vector2(m.X - .12f, Repeat(m.Y + .12f, .2f)).Length()) * Smooth(0, -.06f, p.Y),
             Mark.Rowan => .07f * (Scales(p.Y * 5 + .45f * Abs(Sin(p.X * 13)))),
             Mark.Quintal => .07f * Scales(-p.Y * 4.2f + 1.2f * p.X * p.X),
             Mark.Reed => .05f * Abs(Cos(p.X * 19)) + .03f * Smooth(.05f, 0, Abs(Repeat(p.Y, .3f))),

@@ -130,7 +130,8 @@ public sealed class Easel
     {
         const float step = .007f;
         var here = part.Shape(p);
-        return Vector3.Normalize(V(part.Shape(p + V(step, 0)) - here, part.Shape(p + V(0, step)) - here, part.Shape(p + V(0, 0, step)) - here) + V(0, 0, 1e-6f));
+        return Vector3.Normalize(V(part.Shape(p + V(step, 0)) - here, part.Shape(p + V(0, step)) - here, part.Shape(p + V(0, 0, step)) - here)
+            + V(0, 0, 1e-6f));
     }
 
     float Depth(float x, float y) => x < 0 || y < 0 || x >= Size || y >= Size ? Far : depths[(int)y * Size + (int)x];

@@ -93,7 +93,8 @@ public sealed record Gem(SKColor Colour, SKColor Heart, Grain Grain, string Outl
 
     static Vector3 Turn(Vector3 p) => V(p.X + p.Y, p.Y - p.X, p.Z * 1.414f) * .7071f;
 
-    static float Claws(Vector3 p, float edge) => Max(Max(Abs(edge) - .1f, Abs(p.Z - .08f) - .14f), Min(Abs(Abs(p.X) - Abs(p.Y)) * .7f, Min(Abs(p.X), Abs(p.Y))) - .07f);
+    static float Claws(Vector3 p, float edge) =>
+        Max(Max(Abs(edge) - .1f, Abs(p.Z - .08f) - .14f), Min(Abs(Abs(p.X) - Abs(p.Y)) * .7f, Min(Abs(p.X), Abs(p.Y))) - .07f);
 
     /// <summary>Two steps of facets rise from the edge to a flat table.</summary>
     static float Facets(Vector3 p, float edge)

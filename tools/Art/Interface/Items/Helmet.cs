@@ -13,7 +13,8 @@ public static class Helmet
         var emblem = finish.Emblem;
         work.Add(Finish.Dark, p => Max(Egg(p, V(0, -.1f), V(.5f, .62f, .54f)), p.Y - .1f));
         work.Add(finish.Forged, p => Join(Bowl(p), Cheeks(p), .03f));
-        work.Add(finish.Trim, p => Max(Max(Egg(p, V(0, .02f), V(.63f, .68f, .69f)), Abs(p.Y + .02f - .12f * Abs(p.Z)) - .065f), -Egg(p, V(0, .02f), V(.5f, .6f, .55f))));
+        work.Add(finish.Trim,
+            p => Max(Max(Egg(p, V(0, .02f), V(.63f, .68f, .69f)), Abs(p.Y + .02f - .12f * Abs(p.Z)) - .065f), -Egg(p, V(0, .02f), V(.5f, .6f, .55f))));
         if (finish.Grade > 1)
             work.Add(finish.Trim, p => Max(Max(Egg(p, V(0, .04f), V(.62f, .69f, .68f)), Abs(p.X) - .05f), -p.Y));
         Crest(work.Moved(0, .04f), finish, finish.Grade switch { < 2 => .82f, < 5 => 1, _ => 1.16f });
@@ -60,12 +61,15 @@ public static class Helmet
                 work.Add(finish.Trim, p => Egg(Mirror(p), V(.6f, .1f), V(.07f, .2f * size, .3f * size)));
                 break;
             case Mark.Winter:
-                work.Add(Finish.Thread, p => Max(Egg(p, V(0, .06f), V(.68f, .3f, .74f)), Abs(p.Y - .06f) - .13f) - .035f * Sin(p.X * 26) * Sin(p.Z * 26 + p.Y * 22));
-                work.Add(finish.Stone, p => Min(Rod(Mirror(p), V(.46f, .3f), V(.86f, .5f + .5f * size), .12f, .01f), Rod(Mirror(p), V(.34f, .5f), V(.5f, .6f + .48f * size), .09f, .01f)));
+                work.Add(Finish.Thread,
+                    p => Max(Egg(p, V(0, .06f), V(.68f, .3f, .74f)), Abs(p.Y - .06f) - .13f) - .035f * Sin(p.X * 26) * Sin(p.Z * 26 + p.Y * 22));
+                work.Add(finish.Stone, p => Min(Rod(Mirror(p), V(.46f, .3f), V(.86f, .5f + .5f * size), .12f, .01f),
+                    Rod(Mirror(p), V(.34f, .5f), V(.5f, .6f + .48f * size), .09f, .01f)));
                 break;
             default:
                 work.Add(finish.Forged, p => Horn(Mirror(p), size));
-                work.Add(finish.Grade > 2 ? finish.Stone : finish.Cloth, p => Max(Plume(p, .62f, .3f * size, .07f) + .05f * Sin(Atan2(p.Z, p.Y) * 14), Brow(p)));
+                work.Add(finish.Grade > 2 ? finish.Stone : finish.Cloth,
+                    p => Max(Plume(p, .62f, .3f * size, .07f) + .05f * Sin(Atan2(p.Z, p.Y) * 14), Brow(p)));
                 break;
         }
     }
@@ -92,7 +96,8 @@ public static class Helmet
         var root = V(.4f, .42f);
         var bend = V(.8f, .62f);
         var tip = V(.74f, .6f + .5f * size);
-        return Join(Join(Rod(p, root, bend, .08f, .065f), Rod(p, bend, tip, .065f, .015f), .05f), Rod(p, V(.62f, .54f), V(.5f, .62f + .34f * size), .055f, .015f), .05f);
+        return Join(Join(Rod(p, root, bend, .08f, .065f), Rod(p, bend, tip, .065f, .015f), .05f),
+            Rod(p, V(.62f, .54f), V(.5f, .62f + .34f * size), .055f, .015f), .05f);
     }
 
     static float Horn(Vector3 p, float size)

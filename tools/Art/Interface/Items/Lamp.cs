@@ -14,7 +14,10 @@ public static class Lamp
 
     /// <summary>What throws small lights into cut stones.</summary>
     static readonly Vector3[] Candles =
-        [Vector3.Normalize(V(-.5f, .3f, .8f)), Vector3.Normalize(V(.3f, .65f, .7f)), Vector3.Normalize(V(.62f, -.3f, .72f)), Vector3.Normalize(V(-.25f, -.6f, .76f))];
+        [
+            Vector3.Normalize(V(-.5f, .3f, .8f)), Vector3.Normalize(V(.3f, .65f, .7f)),
+            Vector3.Normalize(V(.62f, -.3f, .72f)), Vector3.Normalize(V(-.25f, -.6f, .76f)),
+        ];
 
     /// <summary>The colour that a place shows.</summary>
     /// <param name="open">how much of the sky it sees, 0 to 1</param>

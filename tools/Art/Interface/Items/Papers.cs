@@ -9,7 +9,8 @@ namespace Tamberlow.Art.Interface.Items;
 /// <summary>Books, plans and letters.</summary>
 public static class Papers
 {
-    const string Laurel = "M-1 70L10 62Q30 60 36 44Q20 44 12 52L16 40Q42 36 46 14Q28 18 20 28L22 12Q46 2 44 -22Q28 -14 22 0L20 -14Q36 -30 28 -52Q14 -40 12 -22L6 -20Q10 20 -1 50Z";
+    const string Laurel =
+        "M-1 70L10 62Q30 60 36 44Q20 44 12 52L16 40Q42 36 46 14Q28 18 20 28L22 12Q46 2 44 -22Q28 -14 22 0L20 -14Q36 -30 28 -52Q14 -40 12 -22L6 -20Q10 20 -1 50Z";
 
     static readonly Stuff Page = Stuff.Cloth(Parchment), Gold = Stuff.Metal(Wheat), Wax = Stuff.Leather(Countries[0]), Ink = Stuff.Cloth(UmberLight);
 
@@ -19,7 +20,8 @@ public static class Papers
         var cover = Stuff.Leather(leather);
         var laurel = Stencil.OfHalf(Laurel);
         work.Add(p => Abs(p.Z * 26 - Round(p.Z * 26)) < .16f ? Page.Toned(.8f) : Page, p => Block(p - V(.03f, 0), V(.56f, .76f, .17f), .01f));
-        work.Add(cover, p => Min(Block(p with { Z = Abs(p.Z) - .2f }, V(.64f, .84f, .045f), .03f), Max(new Vector2(p.X + .6f, p.Z * .5f).Length() - .12f, Abs(p.Y) - .84f)));
+        work.Add(cover, p =>
+            Min(Block(p with { Z = Abs(p.Z) - .2f }, V(.64f, .84f, .045f), .03f), Max(new Vector2(p.X + .6f, p.Z * .5f).Length() - .12f, Abs(p.Y) - .84f)));
         work.Add(Gold, p => Max(Abs(p.Z) - .265f, Max(Block(p, V(.65f, .85f, .3f), .03f), Carry(p))));
         work.Add(Gold, p => Max(laurel.At(p.X / .62f, p.Y / .62f) * .62f, Abs(p.Z - .25f) - .035f));
         work.Add(Wax, p => Block(p - V(.3f, -.9f, .02f), V(.07f, .2f, .02f), .01f));
@@ -33,7 +35,8 @@ public static class Papers
         work = work.Turned(0, -14, 12).Sized(1.02f);
         work.Add(Drawn, p => Max(Abs(p.Z - .05f * Sin(p.Y * 4)) - .03f, Max(Abs(p.X) - .56f - .015f * Sin(p.Y * 23), Abs(p.Y) - .6f)));
         work.Add(Page, p => Min(Roll(p, .64f), Roll(p, -.64f)));
-        work.Add(Gold, p => Min(Ball(V(Abs(p.X), Abs(p.Y), p.Z), V(.78f, .64f, .06f), .1f), Rod(V(Abs(p.X), Abs(p.Y), p.Z), V(.6f, .64f, .06f), V(.74f, .64f, .06f), .05f, .05f)));
+        work.Add(Gold, p => Min(Ball(V(Abs(p.X), Abs(p.Y), p.Z), V(.78f, .64f, .06f), .1f),
+            Rod(V(Abs(p.X), Abs(p.Y), p.Z), V(.6f, .64f, .06f), V(.74f, .64f, .06f), .05f, .05f)));
         Seal(work.Moved(.34f, -.36f, .1f).Sized(.3f));
     }
 

@@ -14,21 +14,27 @@ public static class Prizes
         var cut = Stencil.OfHalf("M-1 -62H56V44L28 30L0 62Z");
         var laurel = Stencil.OfHalf(Smithy.Of(Mark.Noon).Emblem);
         var cloth = Stuff.Cloth(finish.Grade < 2 ? Sandstone : Countries[0]);
-        work.Add(p => cut.At(p) > -.09f && finish.Grade > 2 ? finish.Trim : cloth, p => Max(cut.At(p), Abs(p.Z - .05f - .05f * Sin(p.X * 8 + p.Y * 2)) - .03f) * .85f);
-        work.Add(finish.Trim, p => Min(Max(laurel.At(p.X / .36f, p.Y / .36f) * .36f, Abs(p.Z - .06f - .05f * Sin(p.X * 8 + p.Y * 2)) - .06f), Rod(p, V(-.66f, .66f), V(.66f, .66f), .055f, .055f)));
+        work.Add(p => cut.At(p) > -.09f && finish.Grade > 2 ? finish.Trim : cloth,
+            p => Max(cut.At(p), Abs(p.Z - .05f - .05f * Sin(p.X * 8 + p.Y * 2)) - .03f) * .85f);
+        work.Add(finish.Trim, p => Min(Max(laurel.At(p.X / .36f, p.Y / .36f) * .36f, Abs(p.Z - .06f - .05f * Sin(p.X * 8 + p.Y * 2)) - .06f),
+            Rod(p, V(-.66f, .66f), V(.66f, .66f), .055f, .055f)));
         work.Add(finish.Leather, p => Rod(p, V(0, -.98f, -.08f), V(0, .74f, -.04f), .05f, .05f));
         work.Add(finish.Trim, p => Min(Rod(p with { Z = p.Z * 2 }, V(0, .74f), V(0, 1), .13f, .01f), Ball(Mirror(p), V(.68f, .66f), .085f)));
         if (finish.HasStone)
             work.Add(finish.Stone, p => Egg(p, V(0, 0, .12f), V(.13f, .13f, .09f)));
         if (finish.IsCrowned)
-            work.Add(finish.Trim, p => Min(Rod(Mirror(p), V(.68f, .6f), V(.7f, .06f), .035f, .1f), Rod(Mirror(p) with { Z = p.Z * 2 }, V(.08f, .8f), V(.4f, 1), .11f, .03f)));
+            work.Add(finish.Trim,
+                p => Min(Rod(Mirror(p), V(.68f, .6f), V(.7f, .06f), .035f, .1f), Rod(Mirror(p) with { Z = p.Z * 2 }, V(.08f, .8f), V(.4f, 1), .11f, .03f)));
     }
 
     public static void Whistle(Sculpture work, Finish finish)
     {
         work = work.Turned(8, -24, 16).Moved(0, -.06f).Sized(1.08f);
-        work.Add(finish.IsCrowned ? finish.Trim : finish.Metal, p => Carve(Join(Drum(V(p.X + .28f, p.Z, p.Y + .16f), .42f, .23f, .05f), Block(p - V(.34f, .12f), V(.52f, .14f, .2f), .04f), .04f), Block(p - V(.02f, .26f), V(.12f, .2f, .15f), .02f), .02f));
-        work.Add(finish.Trim, p => Min(Max(Abs(new Vector2(p.X + .28f, p.Y + .16f).Length() - .3f) - .035f, Abs(p.Z) - .25f), Block(p - V(.78f, .12f), V(.06f, .17f, .23f), .03f)));
+        work.Add(finish.IsCrowned ? finish.Trim : finish.Metal,
+            p => Carve(Join(Drum(V(p.X + .28f, p.Z, p.Y + .16f), .42f, .23f, .05f), Block(p - V(.34f, .12f), V(.52f, .14f, .2f), .04f), .04f),
+                Block(p - V(.02f, .26f), V(.12f, .2f, .15f), .02f), .02f));
+        work.Add(finish.Trim, p =>
+            Min(Max(Abs(new Vector2(p.X + .28f, p.Y + .16f).Length() - .3f) - .035f, Abs(p.Z) - .25f), Block(p - V(.78f, .12f), V(.06f, .17f, .23f), .03f)));
         work.Add(finish.Cloth, p => Min(Loop(p - V(-.5f, .48f), .3f, .05f), Rod(p, V(-.76f, .4f), V(-.86f, -.3f), .05f, .06f)));
         work.Add(finish.HasStone ? finish.Stone : finish.Trim, p => Egg(p, V(-.28f, -.16f, .24f), V(.16f, .16f, .08f)));
     }
@@ -37,10 +43,14 @@ public static class Prizes
     {
         work = work.Turned(6, -20, 10).Moved(0, -.02f).Sized(1.04f);
         work.Add(finish.Leather, p => Finger(p));
-        work.Add(finish.Metal, p => Min(Block(p - V(0, .18f), V(.38f, .3f, .17f), .1f) - .03f * Scales(p.Y * 5), Join(Rod(p, V(.34f, .04f, .1f), V(.6f, .34f, .16f), .14f, .11f), Rod(p, V(.6f, .34f, .16f), V(.54f, .56f, .2f), .11f, .08f), .05f)));
-        work.Add(finish.Metal, p => (Max(Abs(new Vector2(p.X, p.Z * 1.3f).Length() - .3f - .26f * Smooth(0, -.9f, p.Y)) - .03f, Abs(p.Y + .5f) - .42f) - .02f * Scales(p.Y * 4)) * .8f);
-        work.Add(finish.Trim, p => Min(Max(Abs(new Vector2(p.X, p.Z * 1.3f).Length() - .53f) - .07f, Abs(p.Y + .88f) - .06f), Max(Abs(new Vector2(p.X, p.Z * 1.3f).Length() - .33f) - .06f, Abs(p.Y + .12f) - .05f)) * .85f);
-        work.Add(finish.Trim, p => Ball(p with { X = p.X - .19f * Math.Clamp(Round(p.X / .19f + .5f) - .5f, -1.5f, 1.5f) }, V(0, .46f, .13f), finish.IsCrowned ? .11f : .075f));
+        work.Add(finish.Metal, p => Min(Block(p - V(0, .18f), V(.38f, .3f, .17f), .1f) - .03f * Scales(p.Y * 5),
+            Join(Rod(p, V(.34f, .04f, .1f), V(.6f, .34f, .16f), .14f, .11f), Rod(p, V(.6f, .34f, .16f), V(.54f, .56f, .2f), .11f, .08f), .05f)));
+        work.Add(finish.Metal, p =>
+            (Max(Abs(new Vector2(p.X, p.Z * 1.3f).Length() - .3f - .26f * Smooth(0, -.9f, p.Y)) - .03f, Abs(p.Y + .5f) - .42f) - .02f * Scales(p.Y * 4)) * .8f);
+        work.Add(finish.Trim, p => Min(Max(Abs(new Vector2(p.X, p.Z * 1.3f).Length() - .53f) - .07f, Abs(p.Y + .88f) - .06f),
+            Max(Abs(new Vector2(p.X, p.Z * 1.3f).Length() - .33f) - .06f, Abs(p.Y + .12f) - .05f)) * .85f);
+        work.Add(finish.Trim,
+            p => Ball(p with { X = p.X - .19f * Math.Clamp(Round(p.X / .19f + .5f) - .5f, -1.5f, 1.5f) }, V(0, .46f, .13f), finish.IsCrowned ? .11f : .075f));
         if (finish.HasStone)
             work.Add(finish.Stone, p => Egg(p, V(0, .14f, .18f), V(.15f, .15f, .08f)));
     }

@@ -8,7 +8,8 @@ namespace Tamberlow.Art.Interface.Items;
 public static class Sandals
 {
     /// <summary>How high each smithy's shoes reach, and how much of the foot they cover: straps and gaps, or everything.</summary>
-    static readonly (float Height, bool IsBoot)[] Cuts = [(-.1f, false), (.3f, false), (.2f, true), (.42f, true), (.5f, false), (.56f, false), (.3f, true), (.5f, true)];
+    static readonly (float Height, bool IsBoot)[] Cuts =
+        [(-.1f, false), (.3f, false), (.2f, true), (.42f, true), (.5f, false), (.56f, false), (.3f, true), (.5f, true)];
 
     public static void Forge(Sculpture work, Finish finish)
     {
@@ -29,7 +30,8 @@ public static class Sandals
         if (finish.Mark == Mark.Rowan)
         {
             work.Add(finish.Cloth, p => Max(Leg(p) - .075f, Abs(p.Y - height + .1f) - .15f + .07f * Abs(Sin(Atan2(p.X + .27f, p.Z) * 4))) * .9f);
-            work.Add(finish.Trim, p => Max(Max(Leg(p) - .03f, Band(.6f * p.X - .8f * p.Y, .14f, .026f)), Max(Max(Abs(p.X - .06f) - .2f, Abs(p.Z) - .13f), p.Y + .1f)));
+            work.Add(finish.Trim,
+                p => Max(Max(Leg(p) - .03f, Band(.6f * p.X - .8f * p.Y, .14f, .026f)), Max(Max(Abs(p.X - .06f) - .2f, Abs(p.Z) - .13f), p.Y + .1f)));
         }
         if (finish.Mark == Mark.Winter)
             work.Add(Finish.Thread, p => Max(Leg(p) - .1f, Abs(p.Y - height) - .13f) - .03f * Sin(p.X * 30) * Sin(p.Y * 30 + p.Z * 26));
@@ -40,7 +42,8 @@ public static class Sandals
         if (finish.HasStone)
             work.Add(finish.Stone, p => Min(Ball(p, V(-.05f, height - .2f, 0), .085f), Ball(p, V(.12f, -.46f, .04f), .07f)));
         if (finish.IsCrowned)
-            work.Add(finish.Trim, p => Min(Min(Feather(p, height - .26f, 0), Feather(p, height - .26f, 1)), Min(Feather(p, height - .26f, 2), Feather(p, height - .26f, 3))));
+            work.Add(finish.Trim,
+                p => Min(Min(Feather(p, height - .26f, 0), Feather(p, height - .26f, 1)), Min(Feather(p, height - .26f, 2), Feather(p, height - .26f, 3))));
     }
 
     /// <summary>The feathers of a wing at the ankle, from the longest one down.</summary>

@@ -76,5 +76,6 @@ public sealed class Sculpture
         }
     }
 
-    Sculpture With(Matrix4x4 place) => Matrix4x4.Invert(place, out var back) ? new(Parts, toModel * back) : throw new ArgumentException("Nothing can be that flat");
+    Sculpture With(Matrix4x4 place) =>
+        Matrix4x4.Invert(place, out var back) ? new(Parts, toModel * back) : throw new ArgumentException("Nothing can be that flat");
 }

@@ -51,7 +51,8 @@ public sealed class Stencil
         do
         {
             var steps = Math.Max(3, (int)(measure.Length / 2.5f));
-            var points = Enumerable.Range(0, steps + 1).Select(i => measure.GetPosition(measure.Length * i / steps)).Select(point => new Vector2(point.X, -point.Y) / 100).ToArray();
+            var points = Enumerable.Range(0, steps + 1).Select(i => measure.GetPosition(measure.Length * i / steps))
+                .Select(point => new Vector2(point.X, -point.Y) / 100).ToArray();
             foreach (var (from, to) in points.Zip(points.Skip(1)))
                 yield return (from, to);
         }

@@ -19,7 +19,9 @@ public sealed class Storehouse
         var items = Catalogue.Trays.SelectMany((tray, number) => tray.Select(item => (number, item))).ToArray()
             .AsParallel().AsOrdered().Select(entry => (entry.number, Pictures: entry.item.Paint())).ToArray();
         Write(pack, "_HighEnd", 1, items.ToLookup(item => item.number, item => item.Pictures));
-        Write(pack, "_LowEnd", .5f, items.AsParallel().AsOrdered().Select(item => (item.number, Pictures: (item.Pictures.Small.Half(), item.Pictures.Large.Half()))).ToLookup(item => item.number, item => item.Pictures));
+        Write(pack, "_LowEnd", .5f,
+            items.AsParallel().AsOrdered().Select(item => (item.number, Pictures: (item.Pictures.Small.Half(), item.Pictures.Large.Half())))
+                .ToLookup(item => item.number, item => item.Pictures));
         pack.AddJson(Atlas + ".atlas", new { replacement = Atlas + "_HighEnd" });
     }
 

@@ -46,7 +46,9 @@ public sealed class Swatches
         boxes.Enqueue(box, -MathF.Max(side.X, MathF.Max(side.Y, MathF.Max(side.Z, side.W))) * MathF.Pow(box.Sum(drop => drop.Count), .35f));
     }
 
-    static Vector4 Side(Drop[] box) => box.Aggregate(Vector4.Zero, (high, drop) => Vector4.Max(high, drop.Colour)) - box.Aggregate(new Vector4(255), (low, drop) => Vector4.Min(low, drop.Colour));
+    static Vector4 Side(Drop[] box) =>
+        box.Aggregate(Vector4.Zero, (high, drop) => Vector4.Max(high, drop.Colour))
+        - box.Aggregate(new Vector4(255), (low, drop) => Vector4.Min(low, drop.Colour));
 
     static void Halve(PriorityQueue<Drop[], float> boxes, Drop[] box)
     {

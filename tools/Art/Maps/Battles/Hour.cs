@@ -7,17 +7,27 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
 {
     public static readonly Hour
         Fair = new(Palette.Aegean.Mix(Palette.AegeanLight, 0.6f), Palette.Sky.Mix(Palette.Marble, 0.4f), Palette.Marble, 0.5f, SKColors.White, _ => { }),
-        Dusk = new(Palette.Aegean.Mix(Palette.Grades[3], 0.35f), Palette.BronzeLight.Mix(Palette.Terracotta, 0.28f), Palette.Terracotta.Mix(Palette.Marble, 0.5f), 0.56f, Palette.BronzeLight.Tone(0.55f), Sunset),
-        Afterglow = Dusk with { Haze = Palette.Terracotta.Tone(0.5f).Mix(Palette.BronzeLight, 0.2f), Light = Palette.Terracotta.Mix(Palette.Grades[3], 0.4f).Tone(0.72f), Air = Rosy },
+        Dusk = new(Palette.Aegean.Mix(Palette.Grades[3], 0.35f), Palette.BronzeLight.Mix(Palette.Terracotta, 0.28f),
+            Palette.Terracotta.Mix(Palette.Marble, 0.5f), 0.56f, Palette.BronzeLight.Tone(0.55f), Sunset),
+        Afterglow = Dusk with
+        {
+            Haze = Palette.Terracotta.Tone(0.5f).Mix(Palette.BronzeLight, 0.2f),
+            Light = Palette.Terracotta.Mix(Palette.Grades[3], 0.4f).Tone(0.72f), Air = Rosy,
+        },
         Mist = new(Palette.Sky, Palette.Marble.Mix(Palette.Sky, 0.5f), Palette.Marble, 0.4f, Palette.Sky.Tone(0.5f), Fog),
         Noon = new(Palette.AegeanLight.Mix(Palette.Aegean, 0.3f), Palette.Parchment, Palette.Marble, 0.26f, Palette.Marble.Tone(0.5f), Glare),
-        Rain = new(Palette.Iron.Mix(Palette.AegeanDeep, 0.5f), Palette.Iron.Mix(Palette.Sky, 0.35f), Palette.Iron.Mix(Palette.AegeanDeep, 0.12f), 0.86f, Palette.Iron.Tone(0.42f), _ => { }) { Falling = "Rain" },
-        Snowfall = new(Palette.Iron.Mix(Palette.Aegean, 0.25f), Palette.Sky.Mix(Palette.Iron, 0.3f), Palette.Iron.Mix(Palette.Marble, 0.4f), 0.84f, Palette.Sky.Mix(Palette.Iron, 0.35f).Tone(0.15f), _ => { }) { Falling = "Snow" },
-        Night = new(Palette.AegeanDeep.Mix(Palette.Aegean, 0.25f), Palette.Aegean.Mix(Palette.Sky, 0.4f), Palette.AegeanLight.Mix(Palette.Iron, 0.5f), 0.42f, Palette.Sky.Mix(Palette.AegeanDeep, 0.25f).Mix(Palette.Grades[3], 0.15f), _ => { }, new(520, 196)) { Falling = "Night" },
+        Rain = new(Palette.Iron.Mix(Palette.AegeanDeep, 0.5f), Palette.Iron.Mix(Palette.Sky, 0.35f),
+            Palette.Iron.Mix(Palette.AegeanDeep, 0.12f), 0.86f, Palette.Iron.Tone(0.42f), _ => { }) { Falling = "Rain" },
+        Snowfall = new(Palette.Iron.Mix(Palette.Aegean, 0.25f), Palette.Sky.Mix(Palette.Iron, 0.3f), Palette.Iron.Mix(Palette.Marble, 0.4f),
+            0.84f, Palette.Sky.Mix(Palette.Iron, 0.35f).Tone(0.15f), _ => { }) { Falling = "Snow" },
+        Night = new(Palette.AegeanDeep.Mix(Palette.Aegean, 0.25f), Palette.Aegean.Mix(Palette.Sky, 0.4f), Palette.AegeanLight.Mix(Palette.Iron, 0.5f),
+            0.42f, Palette.Sky.Mix(Palette.AegeanDeep, 0.25f).Mix(Palette.Grades[3], 0.15f), _ => { }, new(520, 196)) { Falling = "Night" },
         Polar = Night with { Aurora = true, Moon = new(1840, 96) },
         Torchlight = Night with { Air = Torches, Moon = new(700, 44) },
-        Sandstorm = new(Palette.Bronze.Mix(Palette.Sandstone, 0.5f), Palette.Wheat.Mix(Palette.Sandstone, 0.6f), Palette.Sandstone.Mix(Palette.Bronze, 0.3f), 0.8f, Palette.BronzeLight.Tone(0.2f), Dust),
-        Ashfall = new(Palette.Umber.Mix(Palette.Oxblood, 0.3f), Palette.Terracotta.Mix(Palette.Oxblood, 0.25f), Palette.UmberLight.Mix(Palette.Oxblood, 0.3f), 0.75f, Palette.Terracotta.Tone(0.66f), _ => { }) { Falling = "Embers" };
+        Sandstorm = new(Palette.Bronze.Mix(Palette.Sandstone, 0.5f), Palette.Wheat.Mix(Palette.Sandstone, 0.6f),
+            Palette.Sandstone.Mix(Palette.Bronze, 0.3f), 0.8f, Palette.BronzeLight.Tone(0.2f), Dust),
+        Ashfall = new(Palette.Umber.Mix(Palette.Oxblood, 0.3f), Palette.Terracotta.Mix(Palette.Oxblood, 0.25f),
+            Palette.UmberLight.Mix(Palette.Oxblood, 0.3f), 0.75f, Palette.Terracotta.Tone(0.66f), _ => { }) { Falling = "Embers" };
 
     public bool Aurora { get; init; }
 
@@ -85,12 +95,14 @@ public sealed record Hour(SKColor Zenith, SKColor Haze, SKColor Cloud, float Cov
     static void Fog(Brush brush)
     {
         for (var bank = 0; bank < 26; bank++)
-            brush.Soft(new(Noise.Hash(bank, 1) * 2442, 330 + Noise.Hash(bank, 2) * 260), 1300 + Noise.Hash(bank, 3) * 1300, 130 + Noise.Hash(bank, 4) * 150, Palette.Marble.Mix(Palette.Sky, 0.3f), 0.2f);
+            brush.Soft(new(Noise.Hash(bank, 1) * 2442, 330 + Noise.Hash(bank, 2) * 260), 1300 + Noise.Hash(bank, 3) * 1300,
+                130 + Noise.Hash(bank, 4) * 150, Palette.Marble.Mix(Palette.Sky, 0.3f), 0.2f);
     }
 
     static void Dust(Brush brush)
     {
         for (var gust = 0; gust < 34; gust++)
-            brush.Soft(new(Noise.Hash(gust, 1) * 2442, 120 + Noise.Hash(gust, 2) * 900), 1000 + Noise.Hash(gust, 3) * 1200, 40 + Noise.Hash(gust, 4) * 90, Palette.Wheat.Mix(Palette.Sandstone, 0.6f), 0.26f);
+            brush.Soft(new(Noise.Hash(gust, 1) * 2442, 120 + Noise.Hash(gust, 2) * 900), 1000 + Noise.Hash(gust, 3) * 1200,
+                40 + Noise.Hash(gust, 4) * 90, Palette.Wheat.Mix(Palette.Sandstone, 0.6f), 0.26f);
     }
 }

@@ -2,14 +2,18 @@ using SkiaSharp;
 
 namespace Tamberlow.Art.Maps.Battles;
 
-/// <summary>What players take from each other, by fair weather: a city, a farm, a mine, a colony's camp, and all once more in winter but the camp: on its island it never snows.</summary>
+/// <summary>
+/// What players take from each other, by fair weather: a city, a farm, a mine, a colony's camp, and all once more in winter but
+/// the camp: on its island it never snows.
+/// </summary>
 public static class Prize
 {
     public static readonly (string Name, Seat Seat)[] All =
     [
         ("city", new("plain", Hour.Fair, City)), ("farm", new("plain", Hour.Fair, Farm)), ("mine", new("mountains", Hour.Fair, Mine)),
         ("camp", new("forest", Hour.Fair, Camp)),
-        ("city_snow", new Seat("plain", Hour.Fair, City).InWinter), ("farm_snow", new Seat("plain", Hour.Fair, Farm).InWinter), ("mine_snow", new Seat("mountains", Hour.Fair, Mine).InWinter),
+        ("city_snow", new Seat("plain", Hour.Fair, City).InWinter), ("farm_snow", new Seat("plain", Hour.Fair, Farm).InWinter),
+        ("mine_snow", new Seat("mountains", Hour.Fair, Mine).InWinter),
     ];
 
     /// <summary>High walls, the roofs of a whole city and its temple above them.</summary>
@@ -24,7 +28,8 @@ public static class Prize
             Wheat(site, -21, -7.5f);
             Wheat(site, 10.5f, 22);
         }
-        foreach (var (x, y, size) in new[] { (-9.4f, -2f, 3.8f), (-6, -6.4f, 4.4f), (3, -9, 3.6f), (9.6f, -5, 4) }) Flora.Oak(site.Brush, site.At(x, y), site.Unit * size, (int)(size * 9));
+        foreach (var (x, y, size) in new[] { (-9.4f, -2f, 3.8f), (-6, -6.4f, 4.4f), (3, -9, 3.6f), (9.6f, -5, 4) })
+            Flora.Oak(site.Brush, site.At(x, y), site.Unit * size, (int)(size * 9));
         foreach (var (x, y) in new[] { (-7.4f, 1.6f), (-5.6f, -0.4f) })
         {
             site.Move(x, y).Drum(1.1f, 1.7f, Palette.Parchment);
@@ -38,7 +43,8 @@ public static class Prize
         Buildings.House(site.Move(6.4f, -2) with { Unit = site.Unit * 2.2f }, 7, 1.5f);
         Buildings.House(site.Move(-2.6f, 3.4f) with { Unit = site.Unit * 1.8f }, 2, 1.1f);
         Flora.Cypress(site.Brush, site.At(8.6f, 0.4f), site.Unit * 3.4f, 5);
-        for (var sheaf = 0; sheaf < 15 && !site.Brush.Snow; sheaf++) Crafts.Sheaf(site.Brush, site.At(2 + sheaf % 5 * 1.5f, 4.4f + sheaf / 5 * 1.6f), site.Unit * 1.3f, Palette.Wheat);
+        for (var sheaf = 0; sheaf < 15 && !site.Brush.Snow; sheaf++)
+            Crafts.Sheaf(site.Brush, site.At(2 + sheaf % 5 * 1.5f, 4.4f + sheaf / 5 * 1.6f), site.Unit * 1.3f, Palette.Wheat);
     }
 
     /// <summary>Rows of ripe wheat, the near ones before the far ones.</summary>
@@ -56,7 +62,8 @@ public static class Prize
                 var id = (int)(x * 31) + row * 977;
                 var foot = x + lean;
                 var height = 0.6f + Noise.Hash(id, 1) * 0.3f;
-                site.Brush.Line(Shapes.Polygon(At(foot, y - Noise.Hash(id, 3) * 0.4f), At(foot + 0.14f, y + height)), Brush.Lit(Palette.Wheat, Noise.Hash(id, 2) * 0.45f), site.Unit * 0.1f);
+                site.Brush.Line(Shapes.Polygon(At(foot, y - Noise.Hash(id, 3) * 0.4f), At(foot + 0.14f, y + height)),
+                    Brush.Lit(Palette.Wheat, Noise.Hash(id, 2) * 0.45f), site.Unit * 0.1f);
             }
         }
     }
@@ -76,9 +83,11 @@ public static class Prize
         foreach (var x in new[] { -1.8f, 1.8f }) Crafts.Beam(brush, At(x, -0.5f), At(x * 0.92f, 2.2f), unit * 0.4f);
         Crafts.Beam(brush, At(-2.5f, 2.2f), At(2.5f, 2.2f), unit * 0.44f);
         lights.Add(At(1.1f, 1.5f), 7);
-        foreach (var rail in new[] { -0.5f, 0.5f }) brush.Line(Shapes.Curve([At(rail, -0.3f), At(rail * 1.6f - 0.7f, -1.3f), At(rail * 2.4f - 2.6f, -2.4f)]), Palette.BronzeShade, unit * 0.12f);
+        foreach (var rail in new[] { -0.5f, 0.5f })
+            brush.Line(Shapes.Curve([At(rail, -0.3f), At(rail * 1.6f - 0.7f, -1.3f), At(rail * 2.4f - 2.6f, -2.4f)]), Palette.BronzeShade, unit * 0.12f);
         var cart = site with { Origin = At(-1.6f, -1.9f), Unit = unit * 1.5f };
-        foreach (var wheel in new[] { -0.45f, 0.4f }) brush.Fill(Shapes.Oval(cart.Origin.X + wheel * cart.Unit, cart.Origin.Y, cart.Unit * 0.2f, cart.Unit * 0.2f), Palette.Umber);
+        foreach (var wheel in new[] { -0.45f, 0.4f })
+            brush.Fill(Shapes.Oval(cart.Origin.X + wheel * cart.Unit, cart.Origin.Y, cart.Unit * 0.2f, cart.Unit * 0.2f), Palette.Umber);
         cart.Move(0, 0, 0.12f).Block(1.1f, 0.7f, 0.6f, Palette.BronzeShade, Palette.Umber);
         for (var lump = 0; lump < 46; lump++)
         {
@@ -121,7 +130,8 @@ public static class Prize
     static void Lookout(Solid foot, float height)
     {
         foot = foot with { Finish = Finish.Planks };
-        foreach (var (x, y) in new[] { (-0.5f, -0.5f), (0.5f, -0.5f), (-0.5f, 0.5f), (0.5f, 0.5f) }) Crafts.Beam(foot.Brush, foot.At(x, y), foot.At(x * 0.8f, y * 0.8f, height), foot.Unit * 0.2f);
+        foreach (var (x, y) in new[] { (-0.5f, -0.5f), (0.5f, -0.5f), (-0.5f, 0.5f), (0.5f, 0.5f) })
+            Crafts.Beam(foot.Brush, foot.At(x, y), foot.At(x * 0.8f, y * 0.8f, height), foot.Unit * 0.2f);
         foot.Move(0, 0, height * 0.68f).Block(1.3f, 1.3f, 0.7f, Crafts.Plank);
         foot.Move(0, 0, height).Cap(1.9f, 1, Palette.Terracotta);
     }

@@ -12,7 +12,8 @@ public static class Desk
 
     const float Edge = 400;
 
-    static readonly SKColor Wall = Palette.UmberLight.Mix(Palette.AegeanDeep, 0.25f), Board = Palette.BronzeShade.Mix(Palette.Terracotta, 0.22f).Mix(Palette.Umber, 0.25f),
+    static readonly SKColor Wall = Palette.UmberLight.Mix(Palette.AegeanDeep, 0.25f),
+        Board = Palette.BronzeShade.Mix(Palette.Terracotta, 0.22f).Mix(Palette.Umber, 0.25f),
         Paper = Palette.Parchment.Mix(Palette.Wheat, 0.12f), Wax = Palette.Oxblood.Mix(Palette.Terracotta, 0.35f);
 
     public static void Draw(SKCanvas canvas)
@@ -37,7 +38,8 @@ public static class Desk
     {
         var brush = new Brush(canvas);
         foreach (var (size, colour) in new[] { (1f, Palette.Bronze), (0.86f, Palette.Wheat.Tone(0.2f)), (0.5f, Palette.Marble.Tone(0.6f)) })
-            brush.Fill(Shapes.Curve([new(30, 76 - 70 * size), new(30 + 17 * size, 76 - 24 * size), new(30, 76), new(30 - 17 * size, 76 - 24 * size)], true), colour);
+            brush.Fill(Shapes.Curve([new(30, 76 - 70 * size), new(30 + 17 * size, 76 - 24 * size), new(30, 76), new(30 - 17 * size, 76 - 24 * size)],
+                true), colour);
     }), Pivot: new(30, 76));
 
     /// <summary>What lies below an open letter: others under their seals, the pen in its ink, the stamp, and the same candle.</summary>
@@ -63,7 +65,8 @@ public static class Desk
             using (var open = Arch(x, half, 0)) canvas.ClipPath(open, SKClipOperation.Difference, antialias: true);
         brush.Rectangle(Wall, 0, 0, Width, Edge);
         for (var stroke = 0; stroke < 70; stroke++)
-            brush.Fill(Shapes.Blob(Noise.Hash(stroke, 1) * Width, Noise.Hash(stroke, 2) * Edge, 80, 12, stroke, 0.2f), stroke % 2 == 0 ? Brush.Lit(Wall, 0.12f) : Brush.Dim(Wall, 0.16f), 0.5f);
+            brush.Fill(Shapes.Blob(Noise.Hash(stroke, 1) * Width, Noise.Hash(stroke, 2) * Edge, 80, 12, stroke, 0.2f),
+                stroke % 2 == 0 ? Brush.Lit(Wall, 0.12f) : Brush.Dim(Wall, 0.16f), 0.5f);
         foreach (var (x, half) in arches)
         {
             brush.Fill(Arch(x, half, 24), Brush.Lit(Palette.Sandstone.Mix(Wall, 0.45f), 0.1f));
@@ -135,7 +138,8 @@ public static class Desk
             for (var (x, word) = (492f - line * 7, 0); x < 668 - line * 44; word++)
             {
                 var length = 14 + Noise.Hash(word, line) * 30;
-                brush.Line(Shapes.Curve([new(x, 500 + line * 17), new(x + length / 2, 497 + line * 17), new(x + length, 501 + line * 17)]), Palette.UmberLight, 3.4f, 0.75f);
+                brush.Line(Shapes.Curve([new(x, 500 + line * 17), new(x + length / 2, 497 + line * 17), new(x + length, 501 + line * 17)]),
+                    Palette.UmberLight, 3.4f, 0.75f);
                 x += length + 10;
             }
         Pen(brush, new(606, 552));
@@ -154,7 +158,8 @@ public static class Desk
     {
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Shadow(foot.X - 18, foot.Y, 130, 34);
-        brush.Form(Palette.AegeanDeep.Mix(Palette.Aegean, 0.4f), Shapes.Curve([At(-38, 2), At(-42, 24), At(-18, 44), At(18, 44), At(42, 24), At(38, 2), At(0, -7)], true));
+        brush.Form(Palette.AegeanDeep.Mix(Palette.Aegean, 0.4f),
+            Shapes.Curve([At(-38, 2), At(-42, 24), At(-18, 44), At(18, 44), At(42, 24), At(38, 2), At(0, -7)], true));
         brush.Fill(Shapes.Oval(foot.X, foot.Y - 46, 21, 8), Palette.Bronze);
         brush.Fill(Shapes.Oval(foot.X, foot.Y - 46, 15, 5), Palette.Umber);
     }

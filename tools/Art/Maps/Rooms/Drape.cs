@@ -21,7 +21,10 @@ public static class Drape
             var way = 20 + fold * 56f;
             var width = 16 + Noise.Hash(fold, 3) * 16;
             SKPath Fall(float aside, float wide) => Shapes.Curve(
-                [new(from + aside * 0.3f, 34), new((from + way) / 2 + aside, 130), new(way + aside, Height), new(way + aside + wide, Height), new((from + way) / 2 + aside + wide * 0.7f, 130), new(from + aside * 0.3f + wide * 0.3f, 34)], true);
+                [
+                    new(from + aside * 0.3f, 34), new((from + way) / 2 + aside, 130), new(way + aside, Height), new(way + aside + wide, Height),
+                    new((from + way) / 2 + aside + wide * 0.7f, 130), new(from + aside * 0.3f + wide * 0.3f, 34),
+                ], true);
             brush.Fill(Fall(0, width), Brush.Dim(Wool, 0.45f), 0.7f);
             brush.Fill(Fall(-width * 0.9f, width * 0.8f), Brush.Lit(Wool, 0.26f), 0.7f);
         }

@@ -13,13 +13,17 @@ public static class Feast
 
     sealed record Guest(SKColor Cloth, SKColor Skin, SKColor Hair, bool HasBun = false, bool HasBeard = false, bool IsBald = false);
 
-    static readonly SKColor Fair = Palette.Parchment.Mix(Palette.Terracotta, 0.28f), Tanned = Palette.Sandstone.Mix(Palette.Terracotta, 0.3f), Dark = Palette.BronzeShade.Mix(Palette.UmberLight, 0.35f),
-        Wall = Palette.TerracottaShade.Mix(Palette.Umber, 0.3f), Stone = Palette.Sandstone.Mix(Palette.Marble, 0.4f), Linen = Palette.Marble.Mix(Palette.Parchment, 0.5f);
+    static readonly SKColor Fair = Palette.Parchment.Mix(Palette.Terracotta, 0.28f),
+        Tanned = Palette.Sandstone.Mix(Palette.Terracotta, 0.3f), Dark = Palette.BronzeShade.Mix(Palette.UmberLight, 0.35f),
+        Wall = Palette.TerracottaShade.Mix(Palette.Umber, 0.3f), Stone = Palette.Sandstone.Mix(Palette.Marble, 0.4f),
+        Linen = Palette.Marble.Mix(Palette.Parchment, 0.5f);
 
     static readonly Guest[] Guests =
     [
-        new(Palette.Aegean, Tanned, Palette.Umber), new(Palette.Wheat, Fair, Palette.TerracottaShade, HasBun: true), new(Palette.Marble, Tanned, Palette.Iron.Mix(Palette.Marble, 0.4f), HasBeard: true),
-        new(Palette.OliveShade, Dark, Palette.Umber), new(Palette.Terracotta, Tanned, Palette.UmberLight, HasBun: true), new(Palette.AegeanLight, Fair, Palette.Bronze, HasBeard: true, IsBald: true),
+        new(Palette.Aegean, Tanned, Palette.Umber), new(Palette.Wheat, Fair, Palette.TerracottaShade, HasBun: true),
+        new(Palette.Marble, Tanned, Palette.Iron.Mix(Palette.Marble, 0.4f), HasBeard: true),
+        new(Palette.OliveShade, Dark, Palette.Umber), new(Palette.Terracotta, Tanned, Palette.UmberLight, HasBun: true),
+        new(Palette.AegeanLight, Fair, Palette.Bronze, HasBeard: true, IsBald: true),
         new(Palette.Grades[3].Mix(Palette.Marble, 0.25f), Dark, Palette.Umber, HasBun: true),
     ];
 
@@ -30,7 +34,8 @@ public static class Feast
         var brush = new Brush(canvas);
         brush.Rectangle(Wall, 0, 0, Width, Height);
         for (var stroke = 0; stroke < 90; stroke++)
-            brush.Fill(Shapes.Blob(Noise.Hash(stroke, 1) * Width, Noise.Hash(stroke, 2) * 330, 90, 14, stroke, 0.2f), stroke % 2 == 0 ? Brush.Lit(Wall, 0.1f) : Brush.Dim(Wall, 0.14f), 0.5f);
+            brush.Fill(Shapes.Blob(Noise.Hash(stroke, 1) * Width, Noise.Hash(stroke, 2) * 330, 90, 14, stroke, 0.2f),
+                stroke % 2 == 0 ? Brush.Lit(Wall, 0.1f) : Brush.Dim(Wall, 0.14f), 0.5f);
         const int Bays = 7;
         const float Bay = Width / (float)Bays;
         for (var bay = 0; bay < Bays; bay++)
@@ -66,12 +71,16 @@ public static class Feast
             brush.Fill(Shapes.Rectangle(x - 100, 80 + band * 13, x + 100, 300), Palette.Terracotta.Mix(Palette.Wheat, band / 11f), 0.15f);
         for (var star = 0; star < 9; star++)
             brush.Fill(Shapes.Oval(x - 80 + Noise.Hash(star, seed, 1) * 160, 56 + Noise.Hash(star, seed, 2) * 70, 1.8f, 1.8f), Palette.Marble, 0.8f);
-        brush.Fill(Shapes.Curve([new(x - 120, 236), new(x - 50, 212 - seed % 3 * 12), new(x + 20, 226), new(x + 70, 204 + seed % 2 * 14), new(x + 120, 232), new(x + 120, 310), new(x - 120, 310)], true), Palette.AegeanDeep.Mix(Palette.Terracotta, 0.35f));
+        brush.Fill(Shapes.Curve([
+            new(x - 120, 236), new(x - 50, 212 - seed % 3 * 12), new(x + 20, 226), new(x + 70, 204 + seed % 2 * 14),
+            new(x + 120, 232), new(x + 120, 310), new(x - 120, 310),
+        ], true), Palette.AegeanDeep.Mix(Palette.Terracotta, 0.35f));
         for (var house = 0; house < 12; house++)
         {
             var left = x - 96 + house * 17;
             var roof = 236 + Noise.Hash(house, seed, 3) * 26;
-            brush.Face(Palette.AegeanDeep.Mix(Palette.Umber, 0.5f), new(left - 2, roof), new(left + 7, roof - 7), new(left + 17, roof), new(left + 17, 300), new(left - 2, 300));
+            brush.Face(Palette.AegeanDeep.Mix(Palette.Umber, 0.5f), new(left - 2, roof), new(left + 7, roof - 7),
+                new(left + 17, roof), new(left + 17, 300), new(left - 2, 300));
             if (house % 3 != 1)
                 brush.Rectangle(Palette.Wheat, left + 5, roof + 7, left + 9, roof + 13);
         }
@@ -100,9 +109,11 @@ public static class Feast
                 brush.Form(leaf % 2 == 0 ? Palette.Terracotta : Palette.Wheat, Shapes.Oval(place.X, place.Y + 3, 7, 7));
         }
         brush.Line(Shapes.Polygon(new(middle, 58), new(middle, 84)), Palette.BronzeLight, 2.5f);
-        brush.Form(Palette.Bronze, Shapes.Curve([new(middle - 24, 88), new(middle, 84), new(middle + 24, 88), new(middle + 10, 106), new(middle - 10, 106)], true));
+        brush.Form(Palette.Bronze,
+            Shapes.Curve([new(middle - 24, 88), new(middle, 84), new(middle + 24, 88), new(middle + 10, 106), new(middle - 10, 106)], true));
         foreach (var side in new[] { -20f, 0, 20 })
-            brush.Fill(Shapes.Curve([new(middle + side, 68), new(middle + side + 5, 82), new(middle + side, 88), new(middle + side - 5, 82)], true), Palette.Wheat.Tone(0.45f));
+            brush.Fill(Shapes.Curve([new(middle + side, 68), new(middle + side + 5, 82), new(middle + side, 88), new(middle + side - 5, 82)], true),
+                Palette.Wheat.Tone(0.45f));
     }
 
     /// <summary>Mosaic, and at its front the pool with the lights of the hall in it.</summary>
@@ -120,7 +131,8 @@ public static class Feast
         for (var gleam = 0; gleam < 130; gleam++)
         {
             var lamp = (gleam % 7 + 0.5f) * Width / 7f;
-            brush.Fill(Shapes.Oval(lamp + (Noise.Hash(gleam, 5) - 0.5f) * 180, Pool + 18 + Noise.Hash(gleam, 6) * 30, 10 + Noise.Hash(gleam, 9) * 30, 2.2f), gleam % 3 == 0 ? Palette.AegeanLight : Palette.BronzeLight, 0.6f);
+            brush.Fill(Shapes.Oval(lamp + (Noise.Hash(gleam, 5) - 0.5f) * 180, Pool + 18 + Noise.Hash(gleam, 6) * 30, 10 + Noise.Hash(gleam, 9) * 30, 2.2f),
+                gleam % 3 == 0 ? Palette.AegeanLight : Palette.BronzeLight, 0.6f);
         }
     }
 
@@ -160,7 +172,8 @@ public static class Feast
         };
         if (mood == Mood.Cheers)
             Arms();
-        brush.Form(guest.Cloth, Shapes.Curve([At(-36, 0), At(-38, 50), At(-30, 80 - sinks), At(0, 92 - sinks), At(30, 80 - sinks), At(38, 50), At(36, 0)], true));
+        brush.Form(guest.Cloth,
+            Shapes.Curve([At(-36, 0), At(-38, 50), At(-30, 80 - sinks), At(0, 92 - sinks), At(30, 80 - sinks), At(38, 50), At(36, 0)], true));
         brush.Line(Shapes.Curve([At(-24, 86 - sinks), At(4, 54), At(30, 30)]), Brush.Dim(guest.Cloth, 0.3f), 6);
         brush.Line(Shapes.Curve([At(-14, 88 - sinks), At(0, 74 - sinks), At(14, 88 - sinks)]), Palette.BronzeLight, 4);
         Face(brush, At(0, 114 - sinks), guest, mood);
@@ -222,7 +235,9 @@ public static class Feast
 
     static void Cup(Brush brush, SKPoint middle)
     {
-        brush.Form(Palette.BronzeLight, Shapes.Polygon(new(middle.X - 10, middle.Y - 9), new(middle.X + 10, middle.Y - 9), new(middle.X + 6, middle.Y + 6), new(middle.X - 6, middle.Y + 6)));
+        brush.Form(Palette.BronzeLight,
+            Shapes.Polygon(new(middle.X - 10, middle.Y - 9), new(middle.X + 10, middle.Y - 9),
+                new(middle.X + 6, middle.Y + 6), new(middle.X - 6, middle.Y + 6)));
         brush.Fill(Shapes.Oval(middle.X, middle.Y - 9, 10, 3.4f), Palette.Oxblood);
     }
 
@@ -235,7 +250,8 @@ public static class Feast
     static void Roast(Brush brush)
     {
         Platter(brush);
-        brush.Form(Palette.BronzeShade.Mix(Palette.Terracotta, 0.4f), Shapes.Curve([new(26, 64), new(34, 40), new(64, 30), new(94, 42), new(102, 64), new(64, 70)], true), Shapes.Oval(100, 44, 13, 9));
+        brush.Form(Palette.BronzeShade.Mix(Palette.Terracotta, 0.4f),
+            Shapes.Curve([new(26, 64), new(34, 40), new(64, 30), new(94, 42), new(102, 64), new(64, 70)], true), Shapes.Oval(100, 44, 13, 9));
         brush.Line(Shapes.Polygon(new(108, 42), new(120, 34)), Palette.Marble, 5);
         foreach (var x in new[] { 24f, 42, 62, 84, 104 })
             brush.Fill(Shapes.Oval(x, 68, 10, 5), Palette.Olive);
@@ -243,7 +259,11 @@ public static class Feast
 
     static void Fruit(Brush brush)
     {
-        foreach (var (x, y, colour) in new[] { (48f, 36f, Palette.Terracotta), (68, 28, Palette.Wheat), (86, 38, Palette.Olive), (36, 48, Palette.Wheat), (58, 46, Palette.Oxblood), (78, 48, Palette.Terracotta), (96, 48, Palette.Wheat) })
+        foreach (var (x, y, colour) in new[]
+        {
+            (48f, 36f, Palette.Terracotta), (68, 28, Palette.Wheat), (86, 38, Palette.Olive), (36, 48, Palette.Wheat),
+            (58, 46, Palette.Oxblood), (78, 48, Palette.Terracotta), (96, 48, Palette.Wheat),
+        })
             brush.Form(colour, Shapes.Oval(x, y, 13, 13));
         brush.Shadow(65, 77, 90, 12);
         brush.Form(Palette.Aegean, Shapes.Curve([new(20, 52), new(110, 52), new(92, 72), new(65, 78), new(38, 72)], true));
@@ -297,7 +317,8 @@ public static class Feast
         for (var grape = 0; grape < 19; grape++)
         {
             var row = grape / 5;
-            brush.Form(grape % 2 == 0 ? Palette.Grades[3] : Palette.Grades[3].Mix(Palette.Oxblood, 0.5f), Shapes.Oval(30 + grape % 5 * 17 + row * 5, 64 - row * 11, 9, 9));
+            brush.Form(grape % 2 == 0 ? Palette.Grades[3] : Palette.Grades[3].Mix(Palette.Oxblood, 0.5f),
+                Shapes.Oval(30 + grape % 5 * 17 + row * 5, 64 - row * 11, 9, 9));
         }
         brush.Fill(Shapes.Curve([new(66, 26), new(84, 14), new(102, 24), new(88, 34)], true), Palette.Olive);
     }

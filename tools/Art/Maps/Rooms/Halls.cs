@@ -80,13 +80,15 @@ public static class Halls
         {
             var top = 92 + (3 - tier) * 34f;
             var half = 470 + tier * 92f;
-            brush.Face(tier % 2 == 0 ? Marble : Palette.MarbleShade, new(780 - half, top), new(780 + half, top), new(780 + half + 40, top + 36), new(780 - half - 40, top + 36));
+            brush.Face(tier % 2 == 0 ? Marble : Palette.MarbleShade, new(780 - half, top), new(780 + half, top),
+                new(780 + half + 40, top + 36), new(780 - half - 40, top + 36));
             brush.Rectangle(Brush.Dim(Marble, 0.22f), 780 - half - 40, top + 30, 780 + half + 40, top + 37);
             for (var seat = 0; seat < 19 + tier * 3; seat++)
             {
                 var x = 780 - half + 30 + seat * (half * 2 - 60) / (18 + tier * 3);
                 if (MathF.Abs(x - 780) < 130 || Noise.Hash(seat, tier, 8) < 0.22f) continue;
-                room.Figure(x, top + 24, 62, Noise.Hash(seat, tier) < 0.14f ? Palette.Countries[seat % 3].Tone(0.25f) : Palette.Marble.Mix(Palette.Sandstone, Noise.Hash(seat, 4) * 0.25f));
+                room.Figure(x, top + 24, 62, Noise.Hash(seat, tier) < 0.14f
+                    ? Palette.Countries[seat % 3].Tone(0.25f) : Palette.Marble.Mix(Palette.Sandstone, Noise.Hash(seat, 4) * 0.25f));
             }
         }
         foreach (var x in new[] { 60f, 190, 1370, 1500 }) room.Column(x, 44, Marble, 258);
@@ -104,21 +106,26 @@ public static class Halls
         var tiles = Palette.AegeanLight.Mix(Palette.Marble, 0.45f);
         room.Walls(tiles, Marble);
         for (var arch = 0; arch < 7; arch++) room.Opening(110 + arch * 223, 132, 30, Room.Floor - 9, Palette.Sky.Mix(Palette.Marble, 0.4f), Marble);
-        for (var wave = 0; wave < 40; wave++) brush.Line(Shapes.Curve([new(wave * 40, 14), new(wave * 40 + 12, 5), new(wave * 40 + 24, 14), new(wave * 40 + 14, 17)]), Palette.Aegean, 4);
+        for (var wave = 0; wave < 40; wave++)
+            brush.Line(Shapes.Curve([new(wave * 40, 14), new(wave * 40 + 12, 5), new(wave * 40 + 24, 14), new(wave * 40 + 14, 17)]), Palette.Aegean, 4);
         for (var column = 0; column < 8; column++) room.Column(column * 223 - 2, 36, Palette.Marble, 208);
         brush.Face(Palette.MarbleShade, new(170, 206), new(1390, 206), new(1500, Room.Height), new(60, Room.Height));
         brush.Face(Palette.Aegean, new(196, 215), new(1364, 215), new(1462, Room.Height), new(98, Room.Height));
         brush.Face(Palette.AegeanDeep, new(196, 215), new(1364, 215), new(1368, 221), new(192, 221));
-        for (var ripple = 0; ripple < 50; ripple++) brush.Fill(Shapes.Oval(170 + Noise.Hash(ripple, 1) * 1220, 226 + Noise.Hash(ripple, 2) * 52, 16 + Noise.Hash(ripple, 3) * 46, 2.4f), Palette.AegeanLight.Tone(0.3f), 0.6f);
+        for (var ripple = 0; ripple < 50; ripple++)
+            brush.Fill(Shapes.Oval(170 + Noise.Hash(ripple, 1) * 1220, 226 + Noise.Hash(ripple, 2) * 52, 16 + Noise.Hash(ripple, 3) * 46, 2.4f),
+                Palette.AegeanLight.Tone(0.3f), 0.6f);
         foreach (var x in new[] { 420f, 1140 })
         {
             room.Box(x, 214, 72, 34, Palette.Marble);
             brush.Form(Palette.Bronze, Shapes.Polygon(new(x - 36, 138), new(x + 36, 138), new(x + 15, 172), new(x - 15, 172)));
-            foreach (var side in new[] { -1, 1 }) brush.Line(Shapes.Curve([new(x, 138), new(x + side * 25, 118), new(x + side * 46, 168), new(x + side * 52, 232)]), Palette.Sky, 5, 0.85f);
+            foreach (var side in new[] { -1, 1 })
+                brush.Line(Shapes.Curve([new(x, 138), new(x + side * 25, 118), new(x + side * 46, 168), new(x + side * 52, 232)]), Palette.Sky, 5, 0.85f);
         }
         foreach (var x in new[] { 640f, 780, 920 })
         {
-            brush.Form(Palette.Sandstone.Mix(Palette.Terracotta, 0.3f), Shapes.Curve([new(x - 27, 263), new(x - 20, 250), new(x, 246), new(x + 20, 250), new(x + 27, 263)], true));
+            brush.Form(Palette.Sandstone.Mix(Palette.Terracotta, 0.3f),
+                Shapes.Curve([new(x - 27, 263), new(x - 20, 250), new(x, 246), new(x + 20, 250), new(x + 27, 263)], true));
             room.Head(new(x, 237), 12);
         }
         for (var steam = 0; steam < 16; steam++) brush.Soft(new(180 + steam * 80, 200 - Noise.Hash(steam, 4) * 90), 300, 110, Palette.Marble.Tone(0.6f), 0.24f);
@@ -128,13 +135,15 @@ public static class Halls
     {
         var brush = room.Brush;
         room.Walls(Palette.AegeanDeep.Mix(Palette.Aegean, 0.25f), Palette.MarbleShade.Mix(Palette.Iron, 0.3f));
-        for (var star = 0; star < 90; star++) brush.Fill(Shapes.Oval(Noise.Hash(star, 1) * Room.Width, Noise.Hash(star, 2) * 170, 2.6f, 2.6f), Palette.BronzeLight, 0.8f);
+        for (var star = 0; star < 90; star++)
+            brush.Fill(Shapes.Oval(Noise.Hash(star, 1) * Room.Width, Noise.Hash(star, 2) * 170, 2.6f, 2.6f), Palette.BronzeLight, 0.8f);
         brush.Soft(new(780, 96), 700, 330, Palette.BronzeLight, 0.55f);
         for (var ray = 0; ray < 24; ray++)
         {
             var (sin, cos) = MathF.SinCos(ray * MathF.Tau / 24);
             var reach = ray % 2 == 0 ? 106f : 88;
-            brush.Face(Palette.Bronze, new(780 + cos * 56 - sin * 8, 96 + sin * 56 + cos * 8), new(780 + cos * reach, 96 + sin * reach), new(780 + cos * 56 + sin * 8, 96 + sin * 56 - cos * 8));
+            brush.Face(Palette.Bronze, new(780 + cos * 56 - sin * 8, 96 + sin * 56 + cos * 8),
+                new(780 + cos * reach, 96 + sin * reach), new(780 + cos * 56 + sin * 8, 96 + sin * 56 - cos * 8));
         }
         brush.Form(Palette.Wheat, Shapes.Oval(780, 96, 62, 62));
         brush.Form(Palette.BronzeLight, Shapes.Oval(780, 96, 40, 40));

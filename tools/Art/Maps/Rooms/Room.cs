@@ -38,7 +38,8 @@ public sealed class Room(Brush brush)
             var colour = y < Floor ? wall : floor;
             brush.Fill(Shapes.Blob(x, y, 90, y < Floor ? 13 : 5, stroke, 0.2f), stroke % 2 == 0 ? Brush.Lit(colour, tone) : Brush.Dim(colour, tone), 0.5f);
         }
-        for (var joint = -14; joint <= 14; joint++) brush.Line(Shapes.Polygon(new(780 + joint * 62, Floor), new(780 + joint * 112, Height)), Brush.Dim(floor, 0.3f), 2.4f, 0.55f);
+        for (var joint = -14; joint <= 14; joint++)
+            brush.Line(Shapes.Polygon(new(780 + joint * 62, Floor), new(780 + joint * 112, Height)), Brush.Dim(floor, 0.3f), 2.4f, 0.55f);
         foreach (var y in new[] { 219f, 246 }) brush.Line(Shapes.Polygon(new(0, y), new(Width, y)), Brush.Dim(floor, 0.3f), 2.4f, 0.55f);
         brush.Rectangle(Brush.Dim(wall, 0.4f), 0, Floor - 9, Width, Floor);
     }
@@ -78,7 +79,8 @@ public sealed class Room(Brush brush)
         brush.Shadow(x, foot, width * 1.24f, 20);
         brush.Rectangle(Brush.Lit(colour, 0.08f), x - width / 2, foot - height, x + width / 2, foot);
         brush.Rectangle(Brush.Dim(colour, 0.25f), x + width * 0.32f, foot - height, x + width / 2, foot);
-        brush.Face(Brush.Lit(colour, 0.45f), new(x - width / 2 + top * 0.7f, foot - height - top), new(x + width / 2 - top * 0.7f, foot - height - top), new(x + width / 2, foot - height), new(x - width / 2, foot - height));
+        brush.Face(Brush.Lit(colour, 0.45f), new(x - width / 2 + top * 0.7f, foot - height - top),
+            new(x + width / 2 - top * 0.7f, foot - height - top), new(x + width / 2, foot - height), new(x - width / 2, foot - height));
     }
 
     /// <summary>A table with what stands on it left to others.</summary>
@@ -90,9 +92,12 @@ public sealed class Room(Brush brush)
 
     public void Cloth(float x, float top, float width, float length, SKColor colour)
     {
-        brush.Face(colour, new(x - width / 2, top), new(x + width / 2, top), new(x + width / 2, top + length), new(x, top + length + width * 0.3f), new(x - width / 2, top + length));
-        brush.Face(Brush.Lit(colour, 0.25f), new(x - width / 2, top), new(x - width * 0.2f, top), new(x - width * 0.2f, top + length + width * 0.18f), new(x - width / 2, top + length));
-        brush.Face(Brush.Dim(colour, 0.3f), new(x + width * 0.26f, top), new(x + width / 2, top), new(x + width / 2, top + length), new(x + width * 0.26f, top + length + width * 0.14f));
+        brush.Face(colour, new(x - width / 2, top), new(x + width / 2, top), new(x + width / 2, top + length),
+            new(x, top + length + width * 0.3f), new(x - width / 2, top + length));
+        brush.Face(Brush.Lit(colour, 0.25f), new(x - width / 2, top), new(x - width * 0.2f, top),
+            new(x - width * 0.2f, top + length + width * 0.18f), new(x - width / 2, top + length));
+        brush.Face(Brush.Dim(colour, 0.3f), new(x + width * 0.26f, top), new(x + width / 2, top),
+            new(x + width / 2, top + length), new(x + width * 0.26f, top + length + width * 0.14f));
         Crafts.Beam(brush, new(x - width * 0.6f, top), new(x + width * 0.6f, top), 7);
     }
 
@@ -102,7 +107,8 @@ public sealed class Room(Brush brush)
         SKPoint At(float side, float rise) => new(x + side * size, foot - rise * size);
         brush.Shadow(x, foot, size * 0.6f, size * 0.12f);
         brush.Form(cloth, Shapes.Curve([At(-0.2f, 0), At(-0.19f, 0.5f), At(-0.17f, 0.74f), At(0, 0.8f), At(0.17f, 0.74f), At(0.2f, 0.5f), At(0.21f, 0)], true));
-        foreach (var fold in new[] { -0.08f, 0.03f, 0.12f }) brush.Line(Shapes.Polygon(At(fold, 0.03f), At(fold * 0.8f, 0.42f)), Brush.Dim(cloth, 0.22f), size * 0.02f);
+        foreach (var fold in new[] { -0.08f, 0.03f, 0.12f })
+            brush.Line(Shapes.Polygon(At(fold, 0.03f), At(fold * 0.8f, 0.42f)), Brush.Dim(cloth, 0.22f), size * 0.02f);
         brush.Line(Shapes.Curve([At(-0.15f, 0.74f), At(0.04f, 0.56f), At(0.17f, 0.42f)]), Brush.Dim(cloth, 0.3f), size * 0.05f);
         brush.Line(Shapes.Curve([At(-0.16f, 0.66f), At(-0.2f, 0.5f), At(-0.04f, 0.46f)]), Skin, size * 0.06f);
         Head(At(0, 0.87f), size * 0.1f);
@@ -112,7 +118,9 @@ public sealed class Room(Brush brush)
     public void Head(SKPoint middle, float size)
     {
         brush.Form(Skin, Shapes.Oval(middle, size * 0.84f, size));
-        brush.Fill(Shapes.Curve([new(middle.X - size * 0.92f, middle.Y + size * 0.1f), new(middle.X - size * 0.84f, middle.Y - size * 0.8f), new(middle.X, middle.Y - size * 1.2f), new(middle.X + size * 0.84f, middle.Y - size * 0.8f),
-            new(middle.X + size * 0.92f, middle.Y + size * 0.1f), new(middle.X + size * 0.4f, middle.Y - size * 0.42f), new(middle.X - size * 0.4f, middle.Y - size * 0.42f)], true), Palette.UmberLight);
+        brush.Fill(Shapes.Curve([new(middle.X - size * 0.92f, middle.Y + size * 0.1f), new(middle.X - size * 0.84f, middle.Y - size * 0.8f),
+            new(middle.X, middle.Y - size * 1.2f), new(middle.X + size * 0.84f, middle.Y - size * 0.8f),
+            new(middle.X + size * 0.92f, middle.Y + size * 0.1f), new(middle.X + size * 0.4f, middle.Y - size * 0.42f),
+            new(middle.X - size * 0.4f, middle.Y - size * 0.42f)], true), Palette.UmberLight);
     }
 }

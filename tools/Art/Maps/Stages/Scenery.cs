@@ -18,7 +18,10 @@ public static class Scenery
 
     /// <summary>The sights of all stage cities, region by region in the order of the campaign.</summary>
     static readonly Action<Solid>[][] Known =
-        [Sights.Coast.All, Sights.Plain.All, Sights.Forest.All, Sights.Mountains.All, Sights.Desert.All, Sights.Marsh.All, Sights.Snow.All, Sights.Volcano.All, Sights.Winter.All, Sights.Autumn.All];
+        [
+            Sights.Coast.All, Sights.Plain.All, Sights.Forest.All, Sights.Mountains.All, Sights.Desert.All,
+            Sights.Marsh.All, Sights.Snow.All, Sights.Volcano.All, Sights.Winter.All, Sights.Autumn.All,
+        ];
 
     /// <summary>The region of every city, the first city first.</summary>
     public static readonly Region[] Cities = [.. Known.SelectMany((sights, i) => sights.Select(_ => Region.All[i]))];
@@ -73,7 +76,8 @@ public static class Scenery
         var box = new SKRectI(picture.Width, picture.Height, 0, 0);
         for (var y = 0; y < picture.Height; y++)
             for (var x = 0; x < picture.Width; x++)
-                if (dots[y * picture.Width + x] >> 24 > 3) box = new(Math.Min(box.Left, x), Math.Min(box.Top, y), Math.Max(box.Right, x + 1), Math.Max(box.Bottom, y + 1));
+                if (dots[y * picture.Width + x] >> 24 > 3)
+                    box = new(Math.Min(box.Left, x), Math.Min(box.Top, y), Math.Max(box.Right, x + 1), Math.Max(box.Bottom, y + 1));
         return box;
     }
 
@@ -89,7 +93,8 @@ public static class Scenery
 
     static void Grove(Solid site, Region region, int id)
     {
-        var trees = Enumerable.Range(0, 2 + id).Select(i => (X: (Noise.Hash(i, id, 3) - 0.5f) * (60 + id * 34), Y: (Noise.Hash(id, i, 5) - 0.5f) * (20 + id * 15), Id: i * 13 + id));
+        var trees = Enumerable.Range(0, 2 + id)
+            .Select(i => (X: (Noise.Hash(i, id, 3) - 0.5f) * (60 + id * 34), Y: (Noise.Hash(id, i, 5) - 0.5f) * (20 + id * 15), Id: i * 13 + id));
         foreach (var (x, y, tree) in trees.OrderBy(tree => tree.Y))
             region.Trees[tree % region.Trees.Length](site.Brush, new(site.Origin.X + x, site.Origin.Y + y), 112 + Noise.Hash(tree, 8) * 44, tree);
     }
@@ -97,13 +102,18 @@ public static class Scenery
     static void Scatter(Solid site, Region region)
     {
         for (var i = 0; i < 6; i++)
-            region.Details[i % region.Details.Length](site.Brush, new(site.Origin.X + (Noise.Hash(i, 4) - 0.5f) * 170, site.Origin.Y - 26 + i * 10), 30 + Noise.Hash(i, 6) * 34, i);
+            region.Details[i % region.Details.Length](site.Brush,
+                new(site.Origin.X + (Noise.Hash(i, 4) - 0.5f) * 170, site.Origin.Y - 26 + i * 10), 30 + Noise.Hash(i, 6) * 34, i);
     }
 
     /// <summary>A track that winds down from a sight, over the armies' road and out of the picture.</summary>
     static void Road(Brush brush, SKColor soil)
     {
-        SKPoint[] way = [new(Foot.X, 60), new(Foot.X - 38, 150), new(Foot.X + 30, 270), new(Foot.X + 6, 400), new(Foot.X - 70, 540), new(Foot.X - 20, 700), new(Foot.X + 54, 840), new(Foot.X + 30, 990)];
+        SKPoint[] way =
+        [
+            new(Foot.X, 60), new(Foot.X - 38, 150), new(Foot.X + 30, 270), new(Foot.X + 6, 400), new(Foot.X - 70, 540),
+            new(Foot.X - 20, 700), new(Foot.X + 54, 840), new(Foot.X + 30, 990),
+        ];
         foreach (var (width, opacity) in new[] { (44f, 0.3f), (34, 0.5f), (24, 0.6f) }) brush.Line(Shapes.Curve(way), soil, width, opacity);
     }
 
@@ -117,7 +127,8 @@ public static class Scenery
             Crafts.Beam(site.Brush, site.At(x, y), site.At(x - 0.1f, y - 0.1f, 0.8f), 6);
         }
         site.Move(0, -2).Flag(2.8f, Palette.Oxblood);
-        foreach (var (x, y, cloth) in new[] { (-1.3f, -1f, Palette.Parchment), (1.2f, -1, Palette.Oxblood), (-1.3f, 1.2f, Palette.Parchment) }) Buildings.Tent(site.Move(x, y), 1.25f, cloth);
+        foreach (var (x, y, cloth) in new[] { (-1.3f, -1f, Palette.Parchment), (1.2f, -1, Palette.Oxblood), (-1.3f, 1.2f, Palette.Parchment) })
+            Buildings.Tent(site.Move(x, y), 1.25f, cloth);
         Nature.Fire(site.Brush, site.At(0.7f, 1), 26);
     }
 
@@ -133,7 +144,8 @@ public static class Scenery
             else if (region.Name == "desert") FlatHouse(plot, id);
             else Buildings.House(plot, id);
         }
-        for (var sheaf = 0; sheaf < 3; sheaf++) Crafts.Sheaf(site.Brush, site.At(1.5f + sheaf * 0.45f, 1.5f - sheaf * 0.3f), 34, Palette.Wheat.Mix(Palette.Sandstone, 0.3f));
+        for (var sheaf = 0; sheaf < 3; sheaf++)
+            Crafts.Sheaf(site.Brush, site.At(1.5f + sheaf * 0.45f, 1.5f - sheaf * 0.3f), 34, Palette.Wheat.Mix(Palette.Sandstone, 0.3f));
     }
 
     static void FlatHouse(Solid site, int seed)
@@ -148,11 +160,13 @@ public static class Scenery
     static void Watch(Solid site, Region region)
     {
         Nature.Worn(site, 2, region.Climate.Shore);
-        foreach (var (x, y) in new[] { (-0.8f, -0.8f), (0.8f, -0.8f), (-0.8f, 0.8f), (0.8f, 0.8f) }) Crafts.Beam(site.Brush, site.At(x, y), site.At(x * 0.7f, y * 0.7f, 2.6f), 9);
+        foreach (var (x, y) in new[] { (-0.8f, -0.8f), (0.8f, -0.8f), (-0.8f, 0.8f), (0.8f, 0.8f) })
+            Crafts.Beam(site.Brush, site.At(x, y), site.At(x * 0.7f, y * 0.7f, 2.6f), 9);
         foreach (var (from, to) in new[] { (0.3f, 1.4f), (1.4f, 0.3f) }) Crafts.Beam(site.Brush, site.At(-0.76f, 0.76f, from), site.At(0.76f, 0.76f, to), 5);
         var deck = site.Move(0, 0, 2.5f);
         deck.Block(1.7f, 1.7f, 0.16f, Crafts.Plank);
-        foreach (var (x, y) in new[] { (-0.7f, -0.7f), (0.7f, -0.7f), (-0.7f, 0.7f), (0.7f, 0.7f) }) Crafts.Beam(site.Brush, deck.At(x, y), deck.At(x, y, 1.1f), 6);
+        foreach (var (x, y) in new[] { (-0.7f, -0.7f), (0.7f, -0.7f), (-0.7f, 0.7f), (0.7f, 0.7f) })
+            Crafts.Beam(site.Brush, deck.At(x, y), deck.At(x, y, 1.1f), 6);
         deck.Move(0, 0, 1.1f).Cap(2, 0.8f, Palette.Terracotta);
         deck.Move(0, 0, 1.9f).Flag(1.4f, Palette.Oxblood);
         Crafts.Logs(site.Move(1.6f, 0.9f) with { Unit = 34 }, 2);
@@ -164,7 +178,10 @@ public static class Scenery
         var stone = Palette.MarbleShade.Mix(region.Climate.Rock, 0.25f);
         Nature.Worn(site, 2.4f, region.Climate.Shore);
         site.Block(3.4f, 2.6f, 0.2f, stone);
-        foreach (var (x, y, height) in new[] { (-1.4f, -1f, 2.1f), (-0.4f, -1, 2.1f), (0.6f, -1, 1.2f), (1.4f, -1, 0.5f), (-1.4f, 0, 1.6f), (-1.4f, 1, 0.7f), (1.4f, 0.9f, 1) }) site.Move(x, y, 0.2f).Drum(0.2f, height, stone);
+        foreach (var (x, y, height) in new[]
+        {
+            (-1.4f, -1f, 2.1f), (-0.4f, -1, 2.1f), (0.6f, -1, 1.2f), (1.4f, -1, 0.5f), (-1.4f, 0, 1.6f), (-1.4f, 1, 0.7f), (1.4f, 0.9f, 1),
+        }) site.Move(x, y, 0.2f).Drum(0.2f, height, stone);
         site.Move(-0.9f, -1, 2.3f).Block(1.5f, 0.5f, 0.26f, stone);
         site.Move(0.5f, 0.4f, 0.2f).Block(1.2f, 0.4f, 0.3f, stone);
     }

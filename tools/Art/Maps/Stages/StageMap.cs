@@ -84,7 +84,8 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers, IReadO
             "sight" => [("Firelight", 0, -40, 1.6f)],
             _ => [],
         };
-        return fires.Select(fire => new Sign(fire.Effect, (int)(layer.X + fire.X * layer.Scale), (int)(layer.Y + fire.Y * layer.Scale), layer.Scale * fire.Size));
+        return fires.Select(fire =>
+            new Sign(fire.Effect, (int)(layer.X + fire.X * layer.Scale), (int)(layer.Y + fire.Y * layer.Scale), layer.Scale * fire.Size));
     }
 
     /// <summary>Light on the river, from the hills to the foreground.</summary>
@@ -108,7 +109,8 @@ public sealed record StageMap(string Ground, IReadOnlyList<Layer> Layers, IReadO
         {
             var place = new SKPoint(Noise.Hash(i, city, 1) * 2500 - 30, 90 + Noise.Hash(i, city, 2) * 1290);
             var edge = MathF.Max(MathF.Abs(place.X - 1221) / 1221, MathF.Abs(place.Y - 645) / 645);
-            if (Noise.Hash(i, city, 3) > edge * edge * 1.2f || river is { } bed && MathF.Abs(place.X - bed) < 190 || !IsLand(region, place) || Crosses(road, place)) continue;
+            if (Noise.Hash(i, city, 3) > edge * edge * 1.2f || river is { } bed && MathF.Abs(place.X - bed) < 190
+                || !IsLand(region, place) || Crosses(road, place)) continue;
             if (taken.Any(other => Away(place, other.Place) < other.Reach)) continue;
             taken.Add((place, 96 / (0.6f + region.Woods * 0.5f)));
             layers.Add(At(i % 6 == 0 ? $"rocks_{region.Name}" : $"grove_{region.Name}_{1 + i % Scenery.Groves}", place.X, place.Y));

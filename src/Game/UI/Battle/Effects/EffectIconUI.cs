@@ -7,7 +7,8 @@ public sealed class EffectIconUI : EffectIcon
 {
     public Label? effectName, effectRate;
 
-    /// <param name="share">of the healer's elemental attack, which grows with him, so that no number of soldiers would be true for long; or of the soldiers</param>
+    /// <param name="share">of the healer's elemental attack, which grows with him, so that no number of soldiers would be true
+    /// for long; or of the soldiers</param>
     public void SetHeal(float share)
     {
         SetEffectRate(share);

@@ -57,7 +57,8 @@ public sealed class NPCEffectManager : Component
         castedFromEnemy = npc.IsEnemy;
         foreach (var effect in skillEffect.Effects)
         {
-            effect.foundFxSet = npc.nem is { } own && effect.unitFxSet.Length > 0 ? Array.Find(own.EffectSets, set => set.SetName == effect.unitFxSet && set.fxs.Length > 0) : null;
+            effect.foundFxSet = npc.nem is { } own && effect.unitFxSet.Length > 0
+                ? Array.Find(own.EffectSets, set => set.SetName == effect.unitFxSet && set.fxs.Length > 0) : null;
             effect.foundFxSet?.SetFx();
             if (effect.fx?.ValueOf(nameof(SpriteAnimation.Frames)) is string light)
                 Assets.Prepare($"atlas/Battle/{light}_00");

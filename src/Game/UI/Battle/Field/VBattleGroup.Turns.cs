@@ -165,7 +165,8 @@ public partial class VBattleGroup
         foreach (var effect in _skillEffect?.Effects ?? [])
         {
             if (!effect.IsFor(timing, TargetScope.Group)
-                || (effect.target & ((target == actor ? Target.Self : Target.OtherTarget) | (target.IsEnemy == actor.IsEnemy ? Target.Ally : Target.Enemy))) == 0)
+                || (effect.target & ((target == actor ? Target.Self : Target.OtherTarget) | (target.IsEnemy == actor.IsEnemy
+                    ? Target.Ally : Target.Enemy))) == 0)
                 continue;
             StartTask(NPCEffectManager.SpawnEffect(effect, target.Object));
             _effectDealy = Math.Max(_effectDealy, effect.delayNpcAction);

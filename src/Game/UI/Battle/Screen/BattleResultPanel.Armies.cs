@@ -30,7 +30,8 @@ public partial class BattleResultPanel
         foreach (var mark in _skullPanel.Concat(_starPanel))
             mark.SetActive(false);
         yield return Wait.Seconds(Charge);
-        var (winners, standing, losers) = IsDefeat != _isPlayerDefender ? (listEnemyUnits, _defenders, listPlayerUnits) : (listPlayerUnits, _attackers, listEnemyUnits);
+        var (winners, standing, losers) = IsDefeat != _isPlayerDefender
+            ? (listEnemyUnits, _defenders, listPlayerUnits) : (listPlayerUnits, _attackers, listEnemyUnits);
         foreach (var (troop, _) in losers.Concat(winners.Where(unit => standing?.Units.Exists(survivor => survivor.Index == unit.Place + 1) == false)))
             troop.PlayMockDie();
         StartTask(AnimateResources(delayBeforeResources, delayEachResources));

@@ -22,7 +22,8 @@ public partial class BattleResultPanel
             Lesson.Luck or Lesson.Strength => (null, null),
             Lesson.Party when lesson.Wins > 0 => (null, null),
             Lesson.Ranks => ("UI_LESSON_RECRUIT", Check.GetInstance().BuySolder),
-            Lesson.Levels or Lesson.Party when HeroStep.School is { } school && lesson.First <= User.Player.GetLevel() => ("UI_LESSON_TRAIN", school.GoThere), // heroes learn no more than their city
+            // Heroes learn no more than their city.
+            Lesson.Levels or Lesson.Party when HeroStep.School is { } school && lesson.First <= User.Player.GetLevel() => ("UI_LESSON_TRAIN", school.GoThere),
             Lesson.Levels or Lesson.Party => ("UI_LESSON_GROW", static () => VMLargePopup.Instance?.OpenLargePopup((int)BuildingIdx.Cityhall, "", false, "")),
             Lesson.Care => ("UI_GENERAL_TEXT_EQIUPMENT", HeroStep.OpenEquipment),
             _ when _isArena => ("UI_MENU_LINEUP", GoToArenaTeam),
@@ -48,8 +49,10 @@ public partial class BattleResultPanel
         var text = L10N.GetLang($"UI_LESSON_{kind.ToString().ToUpperInvariant()}{(wins == 0 ? "_ALONE" : "")}");
         return kind switch
         {
-            Lesson.Ranks or Lesson.Levels or Lesson.Party or Lesson.Strength => CommonUtil.ConvTagMsg(text, wins, CommonUtil.ConvNumToStr(first), CommonUtil.ConvNumToStr(second)),
-            Lesson.Formation => CommonUtil.ConvTagMsg(text, wins, L10N.GetLang(Tables.GetResearchData(Tables.GetBattleFormationData(first)?.EResearchID ?? 0)?.Name)),
+            Lesson.Ranks or Lesson.Levels or Lesson.Party or Lesson.Strength =>
+                CommonUtil.ConvTagMsg(text, wins, CommonUtil.ConvNumToStr(first), CommonUtil.ConvNumToStr(second)),
+            Lesson.Formation =>
+                CommonUtil.ConvTagMsg(text, wins, L10N.GetLang(Tables.GetResearchData(Tables.GetBattleFormationData(first)?.EResearchID ?? 0)?.Name)),
             _ => CommonUtil.ConvTagMsg(text, wins, NameOf(first), NameOf(second)),
         };
     }

@@ -86,7 +86,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     bool IsDefeat => _resultType is > 0 and < WorstVictory;
 
     /// <param name="defendersName">a player's name, or the key of an army's</param>
-    public void SetResultPanel(string attackerName, string defendersName, int resultType, int absoluteAttHpLoss, int absoluteDefHpLoss, bool canReplay, bool canWatchAd)
+    public void SetResultPanel(string attackerName, string defendersName, int resultType,
+        int absoluteAttHpLoss, int absoluteDefHpLoss, bool canReplay, bool canWatchAd)
     {
         _resultType = resultType;
         _btnReplay.SetActive(canReplay);
@@ -224,7 +225,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         ResourcePair[] rewards =
         [
-            .. _firstRewards.Concat(Tables.NpcAllClearBonus).GroupBy(reward => reward with { count = 0 }).Select(same => same.Key with { count = same.Sum(reward => reward.count) }),
+            .. _firstRewards.Concat(Tables.NpcAllClearBonus).GroupBy(reward => reward with { count = 0 })
+                .Select(same => same.Key with { count = same.Sum(reward => reward.count) }),
         ];
         var text = L10N.GetLang(Tables.isNpcAllClaerAlarm ? "UI_BATTLE_CITY_THANKS" : "UI_BATTLE_BOSS_P2EREWARDED");
         _firstRewards.Clear();
@@ -305,7 +307,10 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         return hasItem;
     }
 
-    /// <summary>A lord who changes sides, or tells why he does not, stands in the middle of it all, and so does a farm, a mine or a new vassal's city.</summary>
+    /// <summary>
+    /// A lord who changes sides, or tells why he does not, stands in the middle of it all, and so does a farm, a mine or a new
+    /// vassal's city.
+    /// </summary>
     void ShowGain()
     {
         var (comrade, place, vassal) = IsVictory ? (User.BattleInfo.Comrade, User.BattleInfo.Place, User.BattleInfo.Vassal) : (null, null, null);

@@ -7,7 +7,8 @@ public sealed partial class VSingleBattle
 
     /// <summary>Medals come from the colonies alone; the player's store knows what else was won.</summary>
     List<ResourcePair> Medals =>
-        _shown.Source == BattleSource.Map && Tables.OldScreenIndex == (int)ScType.ColonyList && ColonyEventDispatcher.GetInstance().Medal is > 0 and var medals ? [new(medals, AllResourceType.Medal)] : [];
+        _shown.Source == BattleSource.Map && Tables.OldScreenIndex == (int)ScType.ColonyList && ColonyEventDispatcher.GetInstance().Medal is > 0 and var medals
+        ? [new(medals, AllResourceType.Medal)] : [];
 
     void OnBattleResult(int group)
     {
@@ -52,7 +53,8 @@ public sealed partial class VSingleBattle
         if (_shown.Source == BattleSource.Arena)
             _resultPanel.SetStanding(_shown.IsAgain ? "" : DescribeStanding(User.Colosseum._playerColosseum));
         _resultPanel.SetResultPanel(
-            own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "", hasDefended ? SeenFromTheOtherSide(_resultType) : _resultType, _attHp, _defHp, true,
+            own?.PlayerName ?? User.Player.GetNickName(), other?.PlayerName ?? army?.Name ?? "",
+            hasDefended ? SeenFromTheOtherSide(_resultType) : _resultType, _attHp, _defHp, true,
             canWatchAd && User.FirstReward is not null); // guards of farms and mines leave nothing that could be doubled
     }
 

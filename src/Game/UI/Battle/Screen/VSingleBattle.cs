@@ -268,7 +268,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
 
     void UpdateSoldiersTotalCountUI(bool isAttacker, int delta)
     {
-        var (label, bar, total) = isAttacker ? (_lbCurrentSoldiersTotalPlayer, _soldiersPlayer, _battleGroup.TotalAttackHP) : (_lbCurrentSoldiersTotalEnemy, _soldiersEnemy, _battleGroup.TotalDefanceHP);
+        var (label, bar, total) = isAttacker ? (_lbCurrentSoldiersTotalPlayer, _soldiersPlayer, _battleGroup.TotalAttackHP)
+            : (_lbCurrentSoldiersTotalEnemy, _soldiersEnemy, _battleGroup.TotalDefanceHP);
         var sum = 0;
         foreach (var unit in isAttacker ? _battleGroup.GetMyNpcList() : _battleGroup.GetEnemyNpcList())
             sum += unit.CurSolderCount;
@@ -297,7 +298,8 @@ public sealed partial class VSingleBattle : Component, IBackableUI
         canWatchAd = army is not null;
         maxSkipTurnCnt = army?.GetArmyBackgroundType() switch
         {
-            null => Tables.GetWorldConfig().PvpBattleSkippable - 2 * free.PveBattleSkipNormal + pass.PveBattleSkipNormal, // passes spare as many as against an army
+            // Passes spare as many as against an army.
+            null => Tables.GetWorldConfig().PvpBattleSkippable - 2 * free.PveBattleSkipNormal + pass.PveBattleSkipNormal,
             1 => pass.PveBattleSkipNormal,
             2 => pass.PveBattleSkipElite,
             3 => pass.PveBattleSkipBoss,

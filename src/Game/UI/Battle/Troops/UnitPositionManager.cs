@@ -9,7 +9,8 @@ public sealed class UnitPositionManager : Component
     const float LargeInMultiBattle = 0.11f;
 
     public UnitGrid? unitGrid3x3, unitGrid2x3, unitGrid1x2, unitGrid1x1, unitGrid3x3_Multi;
-    public Vector3[] currentUnitPositions3x3 = [], currentUnitPositions2x3 = [], currentUnitPositions1x2 = [], currentUnitPositions1x1 = [], currentUnitPositions3x3_Multi = [];
+    public Vector3[] currentUnitPositions3x3 = [], currentUnitPositions2x3 = [], currentUnitPositions1x2 = [],
+        currentUnitPositions1x1 = [], currentUnitPositions3x3_Multi = [];
 
     public int[] unitGapXFromCenter = [];
     public int unitGapYFromCenter, unitGapX, unitGapY, unitDefaultZ, unitZGapPerIndex;
@@ -36,7 +37,8 @@ public sealed class UnitPositionManager : Component
     public float GetUnitScale() => unitDefaultScale;
 
     public float GetUnitScale_Multi(UnitSizeType layoutType, UnitSizeType unitType) =>
-        layoutType == UnitSizeType.MULTI_BATTLE_LAYOUT && unitType is UnitSizeType.EXTRALARGE or UnitSizeType.LARGE ? LargeInMultiBattle : unitGrid3x3_Multi!.defaultScale;
+        layoutType == UnitSizeType.MULTI_BATTLE_LAYOUT && unitType is UnitSizeType.EXTRALARGE or UnitSizeType.LARGE
+        ? LargeInMultiBattle : unitGrid3x3_Multi!.defaultScale;
 
     /// <summary>Reckons the places of one layout anew from the gaps. Designers do so; battles take the places as they are stored.</summary>
     public void RecalcUnitsPosition(UnitSizeType type)
@@ -56,7 +58,8 @@ public sealed class UnitPositionManager : Component
             case UnitSizeType.LARGE:
                 currentUnitPositions1x2 = new Vector3[2];
                 for (var i = 0; i < 2 && unitGapXFromCenter.Length >= 2; i++)
-                    currentUnitPositions1x2[i] = new(unitGapX - unitGapXFromCenter[i], unitGapYFromCenter + unitGapY * (1 - 2 * i), unitDefaultZ - unitZGapPerIndex * i);
+                    currentUnitPositions1x2[i] =
+                        new(unitGapX - unitGapXFromCenter[i], unitGapYFromCenter + unitGapY * (1 - 2 * i), unitDefaultZ - unitZGapPerIndex * i);
                 break;
             default:
                 RecalcSinglePosition();
@@ -84,7 +87,8 @@ public sealed class UnitPositionManager : Component
         {
             var rank = i / width;
             var place = i % width;
-            places[i] = new(unitGapX * (1 - place) - unitGapXFromCenter[rank], unitGapYFromCenter + unitGapY * (1 - rank), unitDefaultZ + unitZGapPerIndex * (place - 2 - 3 * rank));
+            places[i] = new(unitGapX * (1 - place) - unitGapXFromCenter[rank], unitGapYFromCenter + unitGapY * (1 - rank),
+                unitDefaultZ + unitZGapPerIndex * (place - 2 - 3 * rank));
         }
         return places;
     }

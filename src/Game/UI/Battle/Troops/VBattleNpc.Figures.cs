@@ -39,7 +39,8 @@ public sealed partial class VBattleNpc
 
     /// <summary>Puts a single figure at a place of a layout.</summary>
     public UnitTransform? AssignUnitAsTroopAtLocation(string unit, SceneObject parent, UnitSizeType typeOverride, int troopIdx) => Place(
-        unit, GridManager.Instance!.GetUnitPositionPerType(typeOverride), troopIdx, GridManager.Instance.GetUnitScale_Multi(typeOverride, SizeOf(unit)), parent);
+        unit, GridManager.Instance!.GetUnitPositionPerType(typeOverride), troopIdx,
+        GridManager.Instance.GetUnitScale_Multi(typeOverride, SizeOf(unit)), parent);
 
     /// <summary>What kind of soldier a template's name tells; the first kind if it tells none.</summary>
     public static int parseUnitNameIntoSoldierType(string unit)

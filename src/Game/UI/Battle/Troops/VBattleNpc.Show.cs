@@ -70,7 +70,8 @@ public sealed partial class VBattleNpc
     }
 
     bool IsMeant(Target target) =>
-        (target & (IsAttackNpc ? Target.Self : Target.OtherTarget)) != 0 || IsTargetNpcAlly && (target & Target.Ally) != 0 || IsTargetNpcEnemy && (target & Target.Enemy) != 0;
+        (target & (IsAttackNpc ? Target.Self : Target.OtherTarget)) != 0 || IsTargetNpcAlly && (target & Target.Ally) != 0
+        || IsTargetNpcEnemy && (target & Target.Enemy) != 0;
 
     /// <summary>Every soldier strikes. False when nobody can, which in a battle of many shows the defence instead.</summary>
     public bool PlayAttack()
@@ -117,7 +118,8 @@ public sealed partial class VBattleNpc
         way.X += IsEnemy ? reach : -reach;
         TroopSet.Position = new(0, 0, Nearer);
         var blow = animControllers.Find(figure => figure.Alive)?.Blow ?? 0;
-        TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), blow, battleGroup!.Pace).Finished = () => TroopSet.Position = default;
+        TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), blow, battleGroup!.Pace).Finished = () =>
+            TroopSet.Position = default;
     }
 
     /// <summary>Beasts and engines neither leap nor give way.</summary>

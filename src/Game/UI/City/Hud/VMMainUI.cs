@@ -144,7 +144,8 @@ public sealed class VMMainUI : Component
             return;
         _isAshore = shown;
         _uILeftPanel.Object.SetActive(true);
-        TweenPosition.Begin(_uILeftPanel.Object.Find("Anchor")!, 0.3f, shown ? Vector3.Zero : SlidOut).Finished += () => _uILeftPanel.Object.SetActive(_isAshore);
+        TweenPosition.Begin(_uILeftPanel.Object.Find("Anchor")!, 0.3f, shown ? Vector3.Zero : SlidOut).Finished += () =>
+            _uILeftPanel.Object.SetActive(_isAshore);
     }
 
     void OnLeftOpen()

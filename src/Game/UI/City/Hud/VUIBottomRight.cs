@@ -23,7 +23,8 @@ public sealed class VUIBottomRight : Component
     int _shownPortTime = -1;
 
     static readonly EventBattle
-        Winter = new("WINTEREVENT", "UI_EVENTBATTLE_ERROR", "UI_WINTEREvent_OPENERROR5_GL", "UI_WINTEREvent_OPENERROR_GL", "UI_WINTEREvent_OPENERROR3_GL", "UI_WINTEREvent_OPENERROR4_GL"),
+        Winter = new("WINTEREVENT", "UI_EVENTBATTLE_ERROR", "UI_WINTEREvent_OPENERROR5_GL",
+            "UI_WINTEREvent_OPENERROR_GL", "UI_WINTEREvent_OPENERROR3_GL", "UI_WINTEREvent_OPENERROR4_GL"),
         Autumn = new("WINTEREVENT", "UI_EVENTBATTLE_ERROR", "ArousalBattleMsg3_GL", "ArousalBattleMsg_GL", "ArousalBattleMsg1_GL", "ArousalBattleMsg2_GL"),
         Seasonal = new("SUMMEREVENT", "EventBattleMessag19", "EventBattleTIP3_GL", "EventBattleTIP_GL", "EventBattleTIP1_GL", "EventBattleTIP2_GL");
 
@@ -66,8 +67,10 @@ public sealed class VUIBottomRight : Component
         _btnColony._spIcon!.grayScale = Tables.IsFeatureUnlocked("COLONY") ? 0 : 1;
         _btnHarbour._spIcon!.grayScale = Tables.IsFeatureUnlocked("HARBOURWAR") ? 0 : 1;
         var isSummer = ShowSummer();
-        ShowRoad(_btnAutumn, !isSummer && !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0, "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
-        ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0, "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
+        ShowRoad(_btnAutumn, !isSummer && !IsSeason(SeasonIdx.Winter), User.Player._autumnFlg > 0 ? User.Player._autmnEventMapID : 0,
+            "UI_AUTUMNEvent_BEGIN", "UI_AUTUMNEvent_END");
+        ShowRoad(_btnWinter, IsSeason(SeasonIdx.Winter), User.Player._winterFlg > 0 ? User.Player._winterEventMapID : 0,
+            "UI_WINTEREvent_BEGIN", "UI_WINTEREvent_END");
     }
 
     /// <summary>In spring and on summer days the isles are what comes next, until their evening is over. Whether they are.</summary>

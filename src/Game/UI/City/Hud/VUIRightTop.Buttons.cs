@@ -91,9 +91,11 @@ public sealed partial class VUIRightTop
         _tips = new()
         {
             [_lb_UICoin.Object] = ExplainCoin,
-            [_lb_UIFood.Object] = () => Tip("MAIN_UI_DESP2", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetFood())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxFood())}"),
+            [_lb_UIFood.Object] = () =>
+            Tip("MAIN_UI_DESP2", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetFood())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxFood())}"),
             [_lb_UIPublicly.Object] = () => L10N.GetLang("MAIN_UI_DESP3"),
-            [_lb_UIArmy.Object] = () => Tip("MAIN_UI_DESP4", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetSoldierCount())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxSolderCount())}"),
+            [_lb_UIArmy.Object] = () => Tip("MAIN_UI_DESP4",
+                $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetSoldierCount())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxSolderCount())}"),
             [_lb_UIPoint.Object] = () =>
                 $"{L10N.GetLang("MAIN_UI_DESP5")}\n({L10N.GetLang("UI_GENERAL_PURCHASED")}: {CommonUtil.ConvNumToStr(User.Player.BoughtPoint)})",
             [_lb_UIP2EPoint.Object] = ExplainP2EPoints,
@@ -117,7 +119,8 @@ public sealed partial class VUIRightTop
         var player = User.Player;
         var limit = Tables.GetVIPByLevel().MaxP2EPoint;
         var today = CommonUtil.ConvTagMsgSafe(L10N.GetLang("MAIN_UI_DESP6_EXTRA"), player.p2ePointToday);
-        return Tip("MAIN_UI_DESP6", $"{CommonUtil.ConvNumToStrOnlyComma(player.p2ePoint)}/{(limit == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : CommonUtil.ConvNumToStrOnlyComma(limit))} \n {today}");
+        return Tip("MAIN_UI_DESP6",
+            $"{CommonUtil.ConvNumToStrOnlyComma(player.p2ePoint)}/{(limit == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : CommonUtil.ConvNumToStrOnlyComma(limit))} \n {today}");
     }
 
     void ShowButton(SceneObject button, bool shown)

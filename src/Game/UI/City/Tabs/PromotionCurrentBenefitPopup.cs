@@ -10,7 +10,8 @@ public sealed class PromotionCurrentBenefitPopup : BasePopup
     /// <summary>The benefits of one title.</summary>
     public sealed class PromotionBenefitsList
     {
-        public Label _lbTitleName = null!, _lbBonusHeroAcquireCount = null!, _lbBonusAffiliatesCount = null!, _lbAdditionalFarmCount = null!, _lbAdditionalMineCount = null!;
+        public Label _lbTitleName = null!, _lbBonusHeroAcquireCount = null!, _lbBonusAffiliatesCount = null!,
+            _lbAdditionalFarmCount = null!, _lbAdditionalMineCount = null!;
         public Label _lbStatAttBonus = null!, _lbStatDefBonus = null!, _lbStatFameReductionNone = null!;
         public GeneralResourceCounter _lbSalary = null!, _lbStatFameReduction = null!;
 
@@ -30,7 +31,8 @@ public sealed class PromotionCurrentBenefitPopup : BasePopup
             _lbStatFameReductionNone.Object.SetActive(title.DailyDownFame < 1);
             _lbStatFameReductionNone.Text = "-";
             _lbStatFameReduction.Set((int)AllResourceType.Fame, $"-{CommonUtil.ConvNumToStrOnlyComma(title.DailyDownFame)}");
-            _lbStatFameReduction.SetLabelColor(title.DailyDownFame > present.DailyDownFame ? ColorTemplateConfig.Instance.Get("Bad") : ColorTemplateConfig.None);
+            _lbStatFameReduction.SetLabelColor(title.DailyDownFame > present.DailyDownFame
+                ? ColorTemplateConfig.Instance.Get("Bad") : ColorTemplateConfig.None);
         }
 
         static void Show(Label label, int count, int present)

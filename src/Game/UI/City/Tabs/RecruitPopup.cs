@@ -122,7 +122,9 @@ public sealed partial class RecruitPopup : BasePopup
     /// <summary>Whether those who go to battle lead fewer soldiers than they could.</summary>
     public static bool IsTeamLacking => Lacking(Team) < 0;
 
-    public static List<VoUdHero> Team => User.BattleFormation.GetSelectedBattlePreset()?.ListHero is { } team ? User.Hero.GetAllActiveHeros().FindAll(hero => team.Contains(hero.OwnerHeroID)) : [];
+    public static List<VoUdHero> Team =>
+        User.BattleFormation.GetSelectedBattlePreset()?.ListHero is { } team
+        ? User.Hero.GetAllActiveHeros().FindAll(hero => team.Contains(hero.OwnerHeroID)) : [];
 
     /// <summary>Soldiers that the heroes' ranks are short of, as a number below zero.</summary>
     static int Lacking(List<VoUdHero> heroes) => -heroes.Sum(hero => Math.Max(0, hero.GetMaxSoldierCount(false) - hero.SoldierCount));

@@ -60,7 +60,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
     {
         get
         {
-            var kind = CommonUtil.Houses.Contains((BuildingIdx)_currentBuildingIndex) ? BuildingIdx.House1 : (BuildingIdx)_currentBuildingIndex; // one is as the other
+            // One is as the other.
+            var kind = CommonUtil.Houses.Contains((BuildingIdx)_currentBuildingIndex) ? BuildingIdx.House1 : (BuildingIdx)_currentBuildingIndex;
             return Array.Find(_buildingDefs, building => building._buildingIndex == kind);
         }
     }
@@ -130,7 +131,8 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.Lab => Laboratory(level),
         BuildingIdx.Armory => [CommonUtil.ConvNumToStr(level, 0)],
         BuildingIdx.Market => [CommonUtil.ConvNumToStr(Math.Max(Tables.GetMaxTradeValue(level), 0), 0)],
-        BuildingIdx.Trading => Tables.GetTrade(level) is { } post ? [CommonUtil.ConvNumToStr(Tables.GetWorldConfig().TraderDefaultProfit * level, 0), $"{post.SendTraderCount}", $"{post.ReceiveTraderCount}"]
+        BuildingIdx.Trading => Tables.GetTrade(level) is { } post
+            ? [CommonUtil.ConvNumToStr(Tables.GetWorldConfig().TraderDefaultProfit * level, 0), $"{post.SendTraderCount}", $"{post.ReceiveTraderCount}"]
             : ["-", "-", "-"],
         BuildingIdx.Opera => Baths(level),
         BuildingIdx.TrainingSchool1 => School(level, row => (row.DefaultExp, row.AddExp)),

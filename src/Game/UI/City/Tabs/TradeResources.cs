@@ -6,7 +6,8 @@ public sealed class TradeResources : BaseTab
     /// <summary>What is given for a good until the player chooses something else.</summary>
     static readonly Dictionary<AllResourceType, AllResourceType> Usual = new()
     {
-        [AllResourceType.AwakenC] = AllResourceType.AwakenB, [AllResourceType.AwakenB] = AllResourceType.AwakenC, [AllResourceType.AwakenA] = AllResourceType.AwakenB,
+        [AllResourceType.AwakenC] = AllResourceType.AwakenB, [AllResourceType.AwakenB] = AllResourceType.AwakenC,
+        [AllResourceType.AwakenA] = AllResourceType.AwakenB,
     };
 
     public ExchangeTile[] _use = [], _get = [];
@@ -119,7 +120,8 @@ public sealed class TradeResources : BaseTab
     void Ask()
     {
         if (usedAmount > 0)
-            PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), "", Exchange, [((int)selectedResource_use, usedAmount)]);
+            PopupEventDispatcher.GetInstance()
+                .OpenMsgPopupAction(1, L10N.GetLang("UI_GEM_COMFIG_MESSAGE_001"), "", Exchange, [((int)selectedResource_use, usedAmount)]);
     }
 
     void Exchange() =>

@@ -67,11 +67,15 @@ public sealed partial class TradeTab
 
     void ShowPartner(VoUdTradeDealer partner)
     {
-        string[] facts = [$"{L10N.GetLang("lb_LevelLabel")} {partner.PlayerLevel}", L10N.GetLang(Tables.GetCity(partner.ECityID)?.Name), Label.Literal(partner.GuildName)];
+        string[] facts =
+        [
+            $"{L10N.GetLang("lb_LevelLabel")} {partner.PlayerLevel}", L10N.GetLang(Tables.GetCity(partner.ECityID)?.Name), Label.Literal(partner.GuildName),
+        ];
         _lbName.Text = Label.Literal(partner.playerNickname);
         _lbCity.Text = string.Join("  ·  ", facts.Where(fact => fact.Length > 0));
         _lbProfit.Text = CommonUtil.ConvNumToStr(partner.TradeProfit);
-        GuildEmblem.ShowOrNation(_sprGuildFrame, _sprGuildEmblem, _sprGuildBG, partner.GuildName.Length > 0, partner.GuildEmblem, partner.GuildMarkLevel, partner.ECountryID);
+        GuildEmblem.ShowOrNation(_sprGuildFrame, _sprGuildEmblem, _sprGuildBG, partner.GuildName.Length > 0,
+            partner.GuildEmblem, partner.GuildMarkLevel, partner.ECountryID);
     }
 
     void Send()
@@ -91,13 +95,15 @@ public sealed partial class TradeTab
     static void LookForPartner()
     {
         var player = User.Player;
-        VUIBottomLeft.GoTo(TradeRules.CanTrade(player.GetECountryTypeID(), Tables.GetCity(player.GetECityId())?.ECountryTypeID ?? 0) ? ScType.Local : ScType.World);
+        VUIBottomLeft.GoTo(TradeRules.CanTrade(player.GetECountryTypeID(), Tables.GetCity(player.GetECityId())?.ECountryTypeID ?? 0)
+            ? ScType.Local : ScType.World);
     }
 
     static void AskToForce()
     {
         if (Sent is not null)
-            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", () => Sent is { } sent ? (sent.TradeCount, sent.TradeProfit) : null, Tables.GetWorldConfig().ForcingTradePoint, () =>
+            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", () => Sent is { } sent ? (sent.TradeCount, sent.TradeProfit) : null,
+                Tables.GetWorldConfig().ForcingTradePoint, () =>
             {
                 if (Sent is not null) // else the gate has opened by itself
                     Server.SendTrade.CsTradeForceTrade(false);

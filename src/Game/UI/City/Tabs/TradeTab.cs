@@ -139,5 +139,6 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
             Server.SendTrade.CsTradeReceiveRefuse([.. Trade.GetReceiveTradeList().Select(guest => guest.OwnerTradeStateID)]);
     }
 
-    static string Count(string key, int left, int? most) => CommonUtil.ConvTagMsg(L10N.GetLang(key), CommonUtil.ConvNumToStr(left), CommonUtil.ConvNumToStr(most ?? 0));
+    static string Count(string key, int left, int? most) =>
+        CommonUtil.ConvTagMsg(L10N.GetLang(key), CommonUtil.ConvNumToStr(left), CommonUtil.ConvNumToStr(most ?? 0));
 }

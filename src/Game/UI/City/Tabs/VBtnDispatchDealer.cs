@@ -74,5 +74,6 @@ public sealed class VBtnDispatchDealer : Component
     }
 
     /// <summary>Feet and wheels move, or rest.</summary>
-    void Walk(bool walks) => Walker.GetAllBelow<Component>(includeInactive: true).FindAll(part => part is SpriteAnimation or TweenRotation).ForEach(part => part.Enabled = walks);
+    void Walk(bool walks) =>
+        Walker.GetAllBelow<Component>(includeInactive: true).FindAll(part => part is SpriteAnimation or TweenRotation).ForEach(part => part.Enabled = walks);
 }

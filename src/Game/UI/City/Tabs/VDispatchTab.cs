@@ -92,9 +92,11 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         else if (go == _btnDispatchWithGold.Object && _UdDispatch.DealerStatus3 == 0)
             Ask(CommonUtil.ConvTagMsg(L10N.GetLang("GoldDispatchMsg"), Rules.DispatchMoveDealerPoint), "", Rules.DispatchMoveDealerPoint, BuyGoldDispatch);
         else if (go == _btnResetWithGold)
-            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), Rules.DispatchNewDealerPoint, () => Check.PayGold(Rules.DispatchNewDealerPoint, () => Server.SendDispatch.CsRefreshDealer(false)));
+            Ask(L10N.GetLang("UI_GENERAL_WAIT_RESET"), L10N.GetLang("UI_GENERAL_WAIT1"), Rules.DispatchNewDealerPoint,
+                () => Check.PayGold(Rules.DispatchNewDealerPoint, () => Server.SendDispatch.CsRefreshDealer(false)));
         else if (go == _btnCooltimeReset.Object && _cooltime.bOverheated)
-            new WaitOffer(() => _cooltime.bOverheated ? new(L10N.GetLang("UI_GENERAL_WAIT_RESET"), (Gold, RestPrice)) : null, Check.GetInstance().DispatchAcc).Open(L10N.GetLang("UI_GENERAL_WAIT1"));
+            new WaitOffer(() => _cooltime.bOverheated ? new(L10N.GetLang("UI_GENERAL_WAIT_RESET"), (Gold, RestPrice)) : null,
+                Check.GetInstance().DispatchAcc).Open(L10N.GetLang("UI_GENERAL_WAIT1"));
         else if (go == _btnSell.Object && _UdItem is not null)
             Server.SendDispatch.CsDispatchItemSell(_UdItem.OwnerItemID);
         else if (go.Get<VBtnDispatchDealer>() is { } merchant)
@@ -126,7 +128,11 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         this.Hear(events.UpdateCoinUpdateEvent, _ => ShowPrice());
         this.Hear(TimerController.OnUpdate, OnUpdate);
         this.Hear(TimerController.Skipped, seconds => NewDealerArrival = Math.Max(NewDealerArrival - seconds, Math.Min(NewDealerArrival, 0)));
-        SceneObject[] buttons = [_btnDispatch.Object, _btnDispatchWithGold.Object, _btnResetWithGold, _btnSell.Object, _btnCooltimeReset.Object, .. _Merchants.Select(merchant => merchant.Object)];
+        SceneObject[] buttons =
+        [
+            _btnDispatch.Object, _btnDispatchWithGold.Object, _btnResetWithGold, _btnSell.Object,
+            _btnCooltimeReset.Object, .. _Merchants.Select(merchant => merchant.Object),
+        ];
         foreach (var button in buttons)
             button.OnClick(OnClickEvent);
         _btnDispatchWithGold.Text = $"{Rules.DispatchMoveDealerPoint}";
@@ -193,7 +199,8 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
     {
         _lbDealerType.Text = L10N.GetLang(chosen.Name);
         var finds = Array.FindAll(chosen.Items, item => item.Rate > 0);
-        _lbDealerItemRange.Text = $"{L10N.GetLang($"UI_EQUIPON_TYPE_{(chosen.EDealerTypeID + 1) / 2}")}\n{Tell(finds.Min(GradeOf))} ~ {Tell(finds.Max(GradeOf))}";
+        _lbDealerItemRange.Text =
+            $"{L10N.GetLang($"UI_EQUIPON_TYPE_{(chosen.EDealerTypeID + 1) / 2}")}\n{Tell(finds.Min(GradeOf))} ~ {Tell(finds.Max(GradeOf))}";
         ShowPrice();
         ShowFinds(finds);
 

@@ -70,7 +70,8 @@ public sealed class VHouseTab : BaseTab
         var count = _dragListTab.GetButtonsCount();
         var levy = tax.PersonCount + tax.LevelProductValue * levels;
         _lbLavyIncreased.Text = Whole(levy);
-        _lbNextLavyIncreased.Text = Array.TrueForAll(CommonUtil.Houses, house => BuildingWork.IsHighest(User.Building.GetBuildingLevel(house))) ? "-" : Whole(levy + tax.LevelProductValue);
+        _lbNextLavyIncreased.Text = Array.TrueForAll(CommonUtil.Houses, house => BuildingWork.IsHighest(User.Building.GetBuildingLevel(house)))
+            ? "-" : Whole(levy + tax.LevelProductValue);
         _lbHouseTotal.Text = $"{count}";
         _lbHouseTotalLevel.Text = $"{levels}";
         _lbProsperity.Text = CommonUtil.ConvNumToStr(User.PlayerCity.GetProsperity());

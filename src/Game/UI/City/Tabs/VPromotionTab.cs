@@ -8,7 +8,8 @@ public sealed class VPromotionTab : BaseTab
     const string Badge = "UI_PROMOTION_TITLE_PROMOTION", PayButton = "PromotionBonusBtn", CompareButton = "BtnInfoNextTitle";
 
     public Label _lbCurrentGrade = null!, _lbNextGrade = null!, _lbRateToNextPromotion = null!;
-    public GeneralResourceCounter _lbCurrentFame = null!, _lbNextFame = null!, _lbSalaryAmount = null!, _lbDonateGetFame = null!, _lbDonateDonateExploit = null!;
+    public GeneralResourceCounter _lbCurrentFame = null!, _lbNextFame = null!,
+        _lbSalaryAmount = null!, _lbDonateGetFame = null!, _lbDonateDonateExploit = null!;
     public Slider _sliderRateToNextPromotion = null!;
     public UILabelButton _btnPromotion = null!, _btnDonation = null!;
 
@@ -89,7 +90,8 @@ public sealed class VPromotionTab : BaseTab
         }
         else
         {
-            _lbRateToNextPromotion.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TITLE_KEEP"), CommonUtil.ConvNumToStr(_currentTitle.Fame), CommonUtil.ConvNumToStr(_currentTitle.DailyDownFame));
+            _lbRateToNextPromotion.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_TITLE_KEEP"),
+                CommonUtil.ConvNumToStr(_currentTitle.Fame), CommonUtil.ConvNumToStr(_currentTitle.DailyDownFame));
             _sliderRateToNextPromotion.Value = 1;
         }
         _donationexploit = Tables.GetTrainingNeedRes(Player.GetLevel())!;

@@ -113,7 +113,8 @@ public sealed class VPublicBathTab : BaseTab
         remainingCount.Text = $"{left} / {daily}";
         remainingCount.colorConfig = left > 0 ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Bad");
         publicOpinionGaining.Text = most < 2 ? "1" : $"1 ~ {most}";
-        nextLevelInfo.Text = BuildingWork.IsHighest(Level) ? "" : Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * daily));
+        nextLevelInfo.Text = BuildingWork.IsHighest(Level)
+            ? "" : Say("UI_BATH_MORE", CommonUtil.ConvNumToStr(daily + 1), CommonUtil.ConvNumToStr(Rates.PublicOpinionCountRate * daily));
         banquetBtn.Text = L10N.GetLang(loyalty >= Loyalty.Full ? "UI_GENERAL_TEXT_MAX" : "UI_BATH_GIVE");
         counterButton.SetCountLimit(Math.Min(left, Loyalty.Full - loyalty), 1); // each brings one at least
         banquetBtn.isEnabled = counterButton.GetLimit() > 0;

@@ -61,7 +61,8 @@ public sealed partial class VTaxTab
     static ColorTemplate? Rate(int percent) => ColorTemplateConfig.Instance.Get(percent >= 100 ? "Good" : "None");
 
     static string Unavailable(BuildingIdx building) =>
-        CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_BUILDING_UNAVAILABLE"), DaoUdBuilding.GetBuildingName((int)building), Tables.GetBuilding((int)building)?.ProductLevel);
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_MESSAGE_BUILDING_UNAVAILABLE"),
+            DaoUdBuilding.GetBuildingName((int)building), Tables.GetBuilding((int)building)?.ProductLevel);
 
     void OpenCityInfo(SceneObject go)
     {

@@ -13,7 +13,8 @@ public static class GuildEmblem
 
     /// <summary>Those without a guild wear their nation's sign, without a frame.</summary>
     public static void ShowOrNation(Sprite frame, Sprite mark, Sprite background, bool hasGuild, int emblem, int level, int nation) =>
-        Show(frame, mark, background, hasGuild ? CommonUtil.GetEmblemMark(emblem) : CommonUtil.GetEmblemDefaultFactionMark(nation), hasGuild ? level : 0, nation);
+        Show(frame, mark, background, hasGuild ? CommonUtil.GetEmblemMark(emblem) : CommonUtil.GetEmblemDefaultFactionMark(nation),
+            hasGuild ? level : 0, nation);
 
     static void Show(Sprite frame, Sprite mark, Sprite background, string sign, int level, int nation)
     {

@@ -18,7 +18,10 @@ public static class ShownPopups
 
     public static bool IsEmpty => !Shown.Exists(popup => popup.ActiveInHierarchy);
 
-    /// <summary>Whether something lies over the game's picture. The guide alone does not, as long as he only talks about what is seen; his shade does.</summary>
+    /// <summary>
+    /// Whether something lies over the game's picture. The guide alone does not, as long as he only talks about what is seen; his
+    /// shade does.
+    /// </summary>
     public static bool AreWindowsOpen => Shown.Exists(popup => popup.ActiveInHierarchy && popup.Get<TutorialPopup>() is not { HasShade: false });
 
     /// <summary>Whether the player is asked if he wants to leave.</summary>

@@ -70,7 +70,8 @@ public abstract class TooltipPopup<T> : Component where T : TooltipPopup<T>
 
     protected override void OnFixedStep()
     {
-        if (_explained is { IsDestroyed: true } or { ActiveInHierarchy: false } || (_list is { } list && Vector3.Distance(list.Position, _listPlace) > LongestWay))
+        if (_explained is { IsDestroyed: true } or { ActiveInHierarchy: false }
+            || (_list is { } list && Vector3.Distance(list.Position, _listPlace) > LongestWay))
             CloseInternal();
     }
 

@@ -1,6 +1,9 @@
 namespace Tamberlow.UI;
 
-/// <summary>A question for gold that stays true while the player thinks: its price may fall, and it goes when a wait is over or what it offers has come by itself.</summary>
+/// <summary>
+/// A question for gold that stays true while the player thinks: its price may fall, and it goes when a wait is over or what it
+/// offers has come by itself.
+/// </summary>
 /// <param name="ask">what is asked at this moment; null when there is nothing left to pay for</param>
 /// <param name="end">is told how much gold that takes</param>
 public sealed class WaitOffer(Func<WaitOffer.Terms?> ask, Action<int> end)

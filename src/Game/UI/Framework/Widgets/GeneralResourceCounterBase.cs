@@ -22,6 +22,7 @@ public class GeneralResourceCounterBase : Component
             return L10N.GetLang(defaultString, false);
         config ??= ResourceTemplateConfig.Instance.Get(defaultType);
         var type = config?.ResourceTypeID ?? (int)defaultType;
-        return CommonUtil.GetResourceDesc(type == (int)AllResourceType.NormalItem && resourceID > 0 ? resourceID : type, resourceID); // no name stands beside it
+        // No name stands beside it.
+        return CommonUtil.GetResourceDesc(type == (int)AllResourceType.NormalItem && resourceID > 0 ? resourceID : type, resourceID);
     }
 }

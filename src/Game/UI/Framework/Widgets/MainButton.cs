@@ -34,10 +34,12 @@ public static class MainButton
     }
 
     static UILabelButton? Find(SceneObject screen, Predicate<UILabelButton> isWanted) =>
-        screen.GetAllBelow<UILabelButton>().FindAll(isWanted).OrderBy(button => button.Object.WorldPosition.Y).ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
+        screen.GetAllBelow<UILabelButton>().FindAll(isWanted).OrderBy(button => button.Object.WorldPosition.Y)
+            .ThenBy(button => button.Object.WorldPosition.X).FirstOrDefault();
 
     /// <summary>News that also lead somewhere are done with by their plain button.</summary>
-    static bool IsPlainAnswer(UILabelButton button) => button._spIcon?.SpriteName == Plain && button.Object.GetAbove<VMMsgPopup>() is not null && IsFree(button);
+    static bool IsPlainAnswer(UILabelButton button) =>
+        button._spIcon?.SpriteName == Plain && button.Object.GetAbove<VMMsgPopup>() is not null && IsFree(button);
 
     /// <summary>Rows of lists have no main button among them, and only a question that has been read may take gold.</summary>
     static bool IsMain(UILabelButton button) =>

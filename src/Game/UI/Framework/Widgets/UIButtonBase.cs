@@ -13,7 +13,10 @@ public abstract class UIButtonBase : Component
     /// <summary>Takes the background's place while the button is disabled.</summary>
     public Sprite? _spIconDisabled;
 
-    /// <summary>How much wider and higher the touch area is than the background, for words that belong to the button. Its centre says on which side they stand.</summary>
+    /// <summary>
+    /// How much wider and higher the touch area is than the background, for words that belong to the button. Its centre says on
+    /// which side they stand.
+    /// </summary>
     public Vector2 Words;
 
     /// <summary>Empty for the usual click, "none" for silence.</summary>
@@ -97,7 +100,10 @@ public abstract class UIButtonBase : Component
         _spIcon?.Object.SetActive(enable);
     }
 
-    /// <summary>The look of everything on a disabled button, from the named colour templates. White without its colours is still white, so it darkens too.</summary>
+    /// <summary>
+    /// The look of everything on a disabled button, from the named colour templates. White without its colours is still white, so
+    /// it darkens too.
+    /// </summary>
     protected static void Dim(Widget widget) => widget.colorConfig = ColorTemplateConfig.Instance.Get(widget switch
     {
         Sprite { SpriteName: "Button_general_white" } => "Disabled_White",

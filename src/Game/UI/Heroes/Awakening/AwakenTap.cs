@@ -100,7 +100,8 @@ public sealed partial class AwakenTap : BaseTab
         _btnAwaken.Selected = Tables.IsFeatureUnlocked(FeatureLevelLimit.ASCENSION) && next is not null;
         _btnAdjustStats.Show(null);
         _btnReclass.Show(Locked(FeatureLevelLimit.RECLASS));
-        _btnReincarnate.Show(Locked(FeatureLevelLimit.REINCARNATE) ?? (hero.RebirthCount < Awaken_ReincarnatePopup.MostRebirths ? null : L10N.GetLang("UI_GENERAL_TEXT_MAX")));
+        _btnReincarnate.Show(Locked(FeatureLevelLimit.REINCARNATE)
+            ?? (hero.RebirthCount < Awaken_ReincarnatePopup.MostRebirths ? null : L10N.GetLang("UI_GENERAL_TEXT_MAX")));
     }
 
     void ShowForms(VoUdHero hero, VoGdHero row, VoGdHero? next)

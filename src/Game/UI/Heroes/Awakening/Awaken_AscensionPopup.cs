@@ -137,8 +137,10 @@ public sealed class Awaken_AscensionPopup : BasePopup
         var wine = Gifts[1].Assigned;
         var bread = Gifts[2].Assigned;
         PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-            1, L10N.GetLang("UI_HERO_GIVE_QUESTION"), L10N.GetLang("UI_HERO_GIVE"), () => Server.SendHero.CsAwakeningCount(_hero.OwnerHeroID, insignia, wine, bread),
-            Array.FindAll([((int)AllResourceType.AwakenA, insignia), ((int)AllResourceType.AwakenB, wine), ((int)AllResourceType.AwakenC, bread)], gift => gift.Item2 > 0));
+            1, L10N.GetLang("UI_HERO_GIVE_QUESTION"), L10N.GetLang("UI_HERO_GIVE"),
+            () => Server.SendHero.CsAwakeningCount(_hero.OwnerHeroID, insignia, wine, bread),
+            Array.FindAll([((int)AllResourceType.AwakenA, insignia), ((int)AllResourceType.AwakenB, wine), ((int)AllResourceType.AwakenC, bread)],
+                gift => gift.Item2 > 0));
     }
 
     void UpdateHero()

@@ -112,7 +112,8 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
         if (change > 0)
             AudioManager.Instance.PlayUISound(Object, "Enchant_Equipment");
         _toggleExplain_orResult.Toggle(false);
-        _successAmount.Text = change > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("MSG_UI_POTENTIALLIMIT_INCREASED"), change) : L10N.GetLang("MSG_UI_POTENTIALLIMIT_NOTCHANGED");
+        _successAmount.Text = change > 0
+            ? CommonUtil.ConvTagMsg(L10N.GetLang("MSG_UI_POTENTIALLIMIT_INCREASED"), change) : L10N.GetLang("MSG_UI_POTENTIALLIMIT_NOTCHANGED");
         _successAmount.colorConfig = ColorTemplateConfig.Instance.Get(change > 0 ? "Good" : "Stat_NotSpecific");
         UpdateInfo();
     }
@@ -161,7 +162,10 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     {
         var row = Tables.GetHeroData(_hero.EHeroID)!;
         (string Key, int Born, Enums.StatType Stat)[] names =
-            [("UI_HERO_ATK", row.LeaderShip, StatType.Leadership), ("UI_HERO_BRV", row.Brave, StatType.Courage), ("UI_HERO_INT", row.Intellect, StatType.Intelligence)];
+            [
+                ("UI_HERO_ATK", row.LeaderShip, StatType.Leadership), ("UI_HERO_BRV", row.Brave, StatType.Courage),
+                ("UI_HERO_INT", row.Intellect, StatType.Intelligence),
+            ];
         foreach (var (index, preview) in previews.Index())
         {
             var (key, born, stat) = names[index];

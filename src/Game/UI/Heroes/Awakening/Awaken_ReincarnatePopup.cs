@@ -90,7 +90,8 @@ public sealed class RebornConfirmPopup : BasePopup
 {
     const string Template = "Prefabs/Popup/RebornConfirmPopup.prefab";
 
-    public Label _lbTitle = null!, _lbExplain = null!, lb_HeroName = null!, lb_HeroLevel = null!, lb_HeroArmyLevel = null!, lb_HeroLevel2 = null!, lb_HeroArmyLevel2 = null!;
+    public Label _lbTitle = null!, _lbExplain = null!, lb_HeroName = null!, lb_HeroLevel = null!,
+        lb_HeroArmyLevel = null!, lb_HeroLevel2 = null!, lb_HeroArmyLevel2 = null!;
     public Sprite _spHeroImage = null!, _spHeroImage2 = null!;
     public UILabelButton _btnConfirm = null!;
 

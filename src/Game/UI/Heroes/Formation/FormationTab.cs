@@ -101,7 +101,8 @@ public sealed class FormationTab : BaseTab
         if (go != _btnSelectFormation.Object || _btnSelectFormation.Selected)
             return;
         SimpleDescPopup.Press(go, press, L10N.GetLang(
-            _selectBFData is not { } lineUp ? "UI_FORMATION_ERROR_04" : lineUp.GetOwnerHeros().Length < 2 ? "UI_FORMATION_ERROR_01" : lineUp.IsSelected == 1 ? "UI_FORMATION_ERROR_03" : ""));
+            _selectBFData is not { } lineUp ? "UI_FORMATION_ERROR_04" : lineUp.GetOwnerHeros().Length < 2 ? "UI_FORMATION_ERROR_01"
+            : lineUp.IsSelected == 1 ? "UI_FORMATION_ERROR_03" : ""));
     }
 
     protected override void OnCreated()

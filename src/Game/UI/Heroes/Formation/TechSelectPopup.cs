@@ -14,7 +14,8 @@ public sealed class TechSelectPopup : BasePopup
     {
         var popup = (TechSelectPopup)CreatePopup(Template);
         var known = User.BattleFormation.GetBattleFormationList()
-            .Select(formation => Tables.GetBattleFormationData(formation.EBattleFormationID)?.EResearchID ?? 0).Select(Tables.GetResearchData).OfType<VoGdResearch>().ToList();
+            .Select(formation => Tables.GetBattleFormationData(formation.EBattleFormationID)?.EResearchID ?? 0)
+            .Select(Tables.GetResearchData).OfType<VoGdResearch>().ToList();
         popup.OpenPopup();
         popup._hint.Text = L10N.GetLang(known.Count < Tables.GetBattleFormationData().Count ? "UI_FORMATION_LEARN" : "UI_FORMATION_ALLKNOWN");
         popup._list.CreateTab(known, "DraggableBox_Tech_One", "btnTech", handler);

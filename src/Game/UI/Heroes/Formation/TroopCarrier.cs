@@ -16,7 +16,8 @@ public sealed class TroopCarrier
     /// <param name="newcomer">the troop of a hero from the column, on its way to the field</param>
     /// <param name="put">a hero was put down on a place; his own means that he leaves</param>
     /// <param name="begin">somebody takes up a troop while this is turned off, and may want to turn it on</param>
-    public TroopCarrier(IEnumerable<VBtnHeroFormationPosition> places, VBtnHeroFormationPosition newcomer, Action<double, VBtnHeroFormationPosition> put, Action? begin = null)
+    public TroopCarrier(IEnumerable<VBtnHeroFormationPosition> places, VBtnHeroFormationPosition newcomer,
+        Action<double, VBtnHeroFormationPosition> put, Action? begin = null)
     {
         _newcomer = newcomer;
         _put = put;
@@ -89,7 +90,10 @@ public sealed class TroopCarrier
             PutDown(_newcomer.GetOwnerHeroId());
     }
 
-    /// <summary>The troop that was carried takes the place below the pointer, if there is one. Whoever is carried home to the column leaves the line-up.</summary>
+    /// <summary>
+    /// The troop that was carried takes the place below the pointer, if there is one. Whoever is carried home to the column
+    /// leaves the line-up.
+    /// </summary>
     /// <param name="own">the place where he has stood</param>
     void PutDown(double hero, VBtnHeroFormationPosition? own = null)
     {

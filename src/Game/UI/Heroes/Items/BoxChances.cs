@@ -8,10 +8,12 @@ public static class BoxChances
     /// <summary>A line for each part, or nothing for a package, whose content is certain.</summary>
     public static string Tell(VoGdTreasureBoxItem box, int cityLevel)
     {
-        var parts = box.GroupId.Zip(box.GroupRate, (id, rate) => (Things: Tables._item.GetItemGroupByIndex(id), Rate: rate)).Where(part => part.Things is { Count: > 0 }).ToList();
+        var parts = box.GroupId.Zip(box.GroupRate, (id, rate) => (Things: Tables._item.GetItemGroupByIndex(id), Rate: rate))
+            .Where(part => part.Things is { Count: > 0 }).ToList();
         return parts.TrueForAll(part => part is { Rate: >= 1, Things.Count: 1 } && part.Things[0].MinCount == part.Things[0].MaxCount)
             ? ""
-            : string.Join('\n', parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"{part.Rate * 100:0.#}%  {NameOf(part.Things!, cityLevel)}")));
+            : string.Join('\n',
+                parts.Select(part => string.Create(CultureInfo.InvariantCulture, $"{part.Rate * 100:0.#}%  {NameOf(part.Things!, cityLevel)}")));
     }
 
     static string NameOf(List<VoGdTreasureBoxItemGroup> things, int cityLevel) => (AllResourceType)things[0].RewardType switch
@@ -21,7 +23,8 @@ public static class BoxChances
         AllResourceType.Jewerly => L10N.GetLang("UI_MENU_GEM"),
         AllResourceType.NormalItem or AllResourceType.BoxItem when things.Count > 1 => L10N.GetLang("UI_BAG_GOODS"),
         var kind and (AllResourceType.NormalItem or AllResourceType.BoxItem) => L10N.GetLang(Tables.GetItemData((int)kind, things[0].RewardID)?.Name),
-        var kind => $"{CommonUtil.ConvNumToStr(things[0].MinCount)} – {CommonUtil.ConvNumToStr(things[0].MaxCount)} {L10N.GetLang(ResourceTemplateConfig.Instance.Get(kind)?.L10N_String)}",
+        var kind =>
+            $"{CommonUtil.ConvNumToStr(things[0].MinCount)} – {CommonUtil.ConvNumToStr(things[0].MaxCount)} {L10N.GetLang(ResourceTemplateConfig.Instance.Get(kind)?.L10N_String)}",
     };
 
     /// <summary>From which level of the city on it can be worn, for whoever has to wait for that.</summary>
@@ -32,5 +35,6 @@ public static class BoxChances
     }
 
     static string GradesOf(List<VoGdTreasureBoxItemGroup> things) => CommonUtil.WriteList(
-        things.Select(thing => Tables.GetPartItemData(thing.RewardID)?.EGradeID ?? 0).Distinct().Order().Select(grade => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME")));
+        things.Select(thing => Tables.GetPartItemData(thing.RewardID)?.EGradeID ?? 0).Distinct()
+            .Order().Select(grade => L10N.GetLang($"ITEMGRADE_{grade + 1}_NAME")));
 }

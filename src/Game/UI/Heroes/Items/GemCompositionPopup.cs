@@ -27,7 +27,8 @@ public sealed class GemCompositionPopup : BasePopup
 
     /// <summary>Only cutting has a price: coin, or gold where the table has none.</summary>
     (AllResourceType Kind, int Price) Price => !isTransform || Tables._item.GetJewelGrade(_gem.Level) is not { } row ? (AllResourceType.Coin, 0)
-        : row.ChangePriceCoin > 0 ? (AllResourceType.Coin, row.ChangePriceCoin * _inputCount.count) : (AllResourceType.Point, row.ChangePricePoint * _inputCount.count);
+        : row.ChangePriceCoin > 0 ? (AllResourceType.Coin, row.ChangePriceCoin * _inputCount.count)
+        : (AllResourceType.Point, row.ChangePricePoint * _inputCount.count);
 
     public static GemCompositionPopup Open(VoGdJewelry gem, bool isTransform)
     {
@@ -101,8 +102,10 @@ public sealed class GemCompositionPopup : BasePopup
     {
         var (kind, price) = Price;
         var count = _inputCount.count;
-        var text = L10N.GetLang(!isTransform ? "UI_GEM_COMFIG_MESSAGE_001" : kind == AllResourceType.Coin ? "UI_GEM_COMFIG_MESSAGE_004" : "UI_GEM_COMFIG_MESSAGE_002");
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(text, CommonUtil.ConvNumToStr(price)), "", () => Check.Pay(kind, price, () => Make(count)), price > 0 ? [((int)kind, price)] : []);
+        var text =
+            L10N.GetLang(!isTransform ? "UI_GEM_COMFIG_MESSAGE_001" : kind == AllResourceType.Coin ? "UI_GEM_COMFIG_MESSAGE_004" : "UI_GEM_COMFIG_MESSAGE_002");
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(text, CommonUtil.ConvNumToStr(price)),
+            "", () => Check.Pay(kind, price, () => Make(count)), price > 0 ? [((int)kind, price)] : []);
     }
 
     void Make(int count)

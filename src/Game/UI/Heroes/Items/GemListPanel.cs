@@ -92,12 +92,14 @@ public sealed class GemListPanel : BaseInfoPanel
 
     protected override void OnCreated()
     {
-        foreach (var button in _goGemSlot.Select(slot => slot.Object).Concat(sortSwitches.elements.Select(order => order.Object)).Append(_btnCombine.Object).Append(_btnTransform.Object).Append(_btnPrimary.Object))
+        foreach (var button in _goGemSlot.Select(slot => slot.Object).Concat(sortSwitches.elements.Select(order => order.Object))
+            .Append(_btnCombine.Object).Append(_btnTransform.Object).Append(_btnPrimary.Object))
             button.OnClick(OnClickEvent);
         _spItemIcon.Object.OnPress(Explain);
         _btnToggleInfo.OnPress(Explain);
         _btnCombine.Object.OnPress((go, press) => SimpleDescPopup.Press(
-            go, press, _btnCombine.Selected ? "" : L10N.GetLang(Gem switch { null => NoGem, { Level: Highest } => "MSG_GENERAL_MAXREACHED", _ => "FEATURE_GEMS_DESC" })));
+            go, press, _btnCombine.Selected
+            ? "" : L10N.GetLang(Gem switch { null => NoGem, { Level: Highest } => "MSG_GENERAL_MAXREACHED", _ => "FEATURE_GEMS_DESC" })));
         _btnTransform.TellWhyNot(NoGem);
         this.Hear(JewelEventDispatcher.OnJewelListEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, () => UpdateUI(true));
@@ -138,7 +140,8 @@ public sealed class GemListPanel : BaseInfoPanel
         List<VoGdJewelry> gems = [.. Tables._item.GetJewelryList().Values.Where(gem => User.Item.Jewelry.GetJewelryCount(gem.idx) > 0)];
         Func<VoGdJewelry, int>? key = currentSortType switch
         {
-            "btnSortAmount" => gem => User.Item.Jewelry.GetJewelryCount(gem.idx), "btnSortLevel" => gem => gem.Level, "btnSortType" => gem => gem.EItemStatTypeID, _ => null,
+            "btnSortAmount" => gem => User.Item.Jewelry.GetJewelryCount(gem.idx), "btnSortLevel" => gem => gem.Level,
+                "btnSortType" => gem => gem.EItemStatTypeID, _ => null,
         };
         if (key is not null)
             gems = [.. currentSortOrder ? gems.OrderByDescending(key) : gems.OrderBy(key)];
@@ -152,7 +155,8 @@ public sealed class GemListPanel : BaseInfoPanel
     /// <summary>As long as too few gems are there, the button counts them.</summary>
     void ShowCombine()
     {
-        var (owned, needed) = Gem is { Level: < Highest } gem ? (User.Item.Jewelry.GetJewelryCount(gem.idx), Tables._item.GetJewelGrade(gem.Level + 1)?.NeedCount) : (0, null);
+        var (owned, needed) = Gem is { Level: < Highest } gem
+            ? (User.Item.Jewelry.GetJewelryCount(gem.idx), Tables._item.GetJewelGrade(gem.Level + 1)?.NeedCount) : (0, null);
         _btnCombine.Selected = owned >= needed;
         _btnCombine.Text = L10N.GetLang("UI_GEM_COMBINE") + (owned < needed ? $" {owned}/{needed}" : "");
     }
@@ -203,7 +207,8 @@ public sealed class GemListPanel : BaseInfoPanel
     {
         < 0 => ("UI_GENERAL_BTN_CONFIRM_UNLOCK", "UI_GEM_DESC_UNLOCK", Hammer, 1),
         0 => ("UI_GEM_TITLE_MOUNT", "UI_GEM_DESC_MOUNT", (int)AllResourceType.Coin, Tables._item.GetJewelGrade(Gem?.Level ?? 1)?.InsertCoin ?? 0),
-        _ => ("UI_GENERAL_BTN_CONFIRM_UNMOUNT", "UI_GEM_DESC_UNMOUNT", (int)AllResourceType.Point, Tables._item.GetJewelGrade(Tables.GetJewelry(state)?.Level ?? 1)?.RemovePoint ?? 0),
+        _ => ("UI_GENERAL_BTN_CONFIRM_UNMOUNT", "UI_GEM_DESC_UNMOUNT", (int)AllResourceType.Point,
+            Tables._item.GetJewelGrade(Tables.GetJewelry(state)?.Level ?? 1)?.RemovePoint ?? 0),
     };
 
     void Ask(VoUdItem item)

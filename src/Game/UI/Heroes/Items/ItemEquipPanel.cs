@@ -173,7 +173,8 @@ public sealed class ItemEquipPanel : BaseInfoPanel
                 button.UnSelect();
         _lbPlace.Text = L10N.GetLang($"PARTSTYPE_{_place}_NAME");
         var blow = Hero is { } hero ? HeroStep.BlowOf(hero) : Enums.StatType.NormalAttack;
-        _list.ShowPlace(_place, blow, _gift ?? Suiting.Where(item => ItemListPanel.PlaceOf(item) == _place).MaxBy(item => item.GetWorth(blow)) ?? WornAt(_place));
+        _list.ShowPlace(_place, blow,
+            _gift ?? Suiting.Where(item => ItemListPanel.PlaceOf(item) == _place).MaxBy(item => item.GetWorth(blow)) ?? WornAt(_place));
     }
 
     static void Show(GearChange[] lines, List<(GearValue Now, GearValue Then)> changes)
@@ -221,7 +222,8 @@ public sealed record GearValue(StatTemplate Template, double Amount)
         var worn = User.Item.GetOwnerHeroItem(hero.OwnerHeroID);
         return
         [
-            .. StatTemplateConfig.Instance.Configs.Where(template => template.StatID > 0).Select(template => new GearValue(template, ItemSets.GetStat(worn, template.StatID))),
+            .. StatTemplateConfig.Instance.Configs.Where(template => template.StatID > 0)
+                .Select(template => new GearValue(template, ItemSets.GetStat(worn, template.StatID))),
             .. StatTemplateConfig.Instance.Configs.Where(template => template is { usePercentage: true, AddedAbilityID: > 0 })
                 .Select(template => new GearValue(template, ItemSets.GetAbility(worn, (AbilityType)template.AddedAbilityID))),
         ];

@@ -64,12 +64,14 @@ public partial class ItemInfoSection
     public static VoUdItem? GetItemInfoForBoastItem(string[] texts, VoGdPartsItem? part, out int setCount)
     {
         setCount = 0;
-        if (part is null || texts.Length < BoastTexts || !Array.TrueForAll(texts[..BoastTexts], text => double.TryParse(text, CultureInfo.InvariantCulture, out _)))
+        if (part is null || texts.Length < BoastTexts
+            || !Array.TrueForAll(texts[..BoastTexts], text => double.TryParse(text, CultureInfo.InvariantCulture, out _)))
             return null;
         var numbers = Array.ConvertAll(texts[..BoastTexts], text => double.Parse(text, CultureInfo.InvariantCulture));
         var item = new VoUdItem
         {
-            EItemTypeID = (int)AllResourceType.PartsItem, EItemID = (int)numbers[0], Level = (int)numbers[1], MainStat = (int)numbers[2], SubStat = (int)numbers[3],
+            EItemTypeID = (int)AllResourceType.PartsItem, EItemID = (int)numbers[0], Level = (int)numbers[1], MainStat = (int)numbers[2],
+            SubStat = (int)numbers[3],
         };
         for (var ability = 1; ability <= VoUdItem.Abilities; ability++)
             if ((int)numbers[FirstAbility + 2 * (ability - 1)] is var id and not -1)

@@ -129,7 +129,8 @@ public partial class ItemInfoSection : Component
         var isPiece = part is { IsComposition: 1 };
         var isWearable = part is not null && !isPiece;
         lb_itemDesc.Text = isPiece
-            ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("ITEM_PIECE_DESP"), L10N.GetLang(Tables.GetPartItemData(part!.CompositionEItemID)?.Name), part.CompositionCount)
+            ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("ITEM_PIECE_DESP"),
+                L10N.GetLang(Tables.GetPartItemData(part!.CompositionEItemID)?.Name), part.CompositionCount)
             : isWearable ? "" : L10N.GetLang(item.ItemDesc);
         if (part is not null)
             lb_itemDesc.Text = $"{lb_itemDesc.Text}\n{TellSource(part)}".Trim();
@@ -165,7 +166,8 @@ public partial class ItemInfoSection : Component
     /// <summary>Where equipment comes from: the pieces of which everybody can make it, or else a chest.</summary>
     static string TellSource(VoGdPartsItem part) =>
         Tables.GetCompositionItem(part.idx) is { } piece ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_MADE_OF"), L10N.GetLang(piece.Name), piece.CompositionCount)
-        : Tables._item.FindBoxWith((int)AllResourceType.PartsItem, part.idx) is { } box ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_FOUND_IN"), L10N.GetLang(box.Name))
+        : Tables._item.FindBoxWith((int)AllResourceType.PartsItem, part.idx) is { } box
+        ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_FOUND_IN"), L10N.GetLang(box.Name))
         : "";
 
     void ShowStats(VoGdPartsItem part)

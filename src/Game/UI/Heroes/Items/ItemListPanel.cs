@@ -69,7 +69,8 @@ public sealed class ItemListPanel : DragListTab
     {
         _wanted = thing;
         if (thing is not null)
-            currentItemType = Kinds.FirstOrDefault(kind => User.Item.GetItemType((int)kind).Exists(item => item.OwnerItemID == thing.OwnerItemID), currentItemType);
+            currentItemType = Kinds.FirstOrDefault(kind => User.Item.GetItemType((int)kind).Exists(item => item.OwnerItemID == thing.OwnerItemID),
+                currentItemType);
     }
 
     /// <summary>The page beside the list is there by now.</summary>
@@ -175,7 +176,8 @@ public sealed class ItemListPanel : DragListTab
         base.OnCreated();
         _instance = this;
         var buttons = new[] { btnCategoryComsumable, btnCategoryPartsItem, btnCategoryBoxItem, btnExtendSlot, btnGemToggle, btnLevelToggle };
-        foreach (var button in buttons.OfType<UILabelButton>().Select(button => button.Object).Concat(sortSwitches?.elements.Select(order => order.Object) ?? []))
+        foreach (var button in buttons.OfType<UILabelButton>().Select(button => button.Object)
+            .Concat(sortSwitches?.elements.Select(order => order.Object) ?? []))
             button.OnClick(OnClickEvent);
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.ScItemListEvent, RefreshList);

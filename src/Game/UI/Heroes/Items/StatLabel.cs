@@ -15,7 +15,8 @@ public sealed class StatLabel
     public void SetStat(StatTemplate? template, int value) => SetStat(template, CommonUtil.ConvNumToStr1(value, 1_000_000, false));
 
     public void SetStat(StatTemplate? template, float value, int mostDecimals) =>
-        SetStat(template, mostDecimals > 0 ? CommonUtil.ConvNumToStrAutoDecimal(value, mostDecimals) : CommonUtil.ConvNumToStr1((int)MathF.Round(value), 1_000_000, false));
+        SetStat(template, mostDecimals > 0
+            ? CommonUtil.ConvNumToStrAutoDecimal(value, mostDecimals) : CommonUtil.ConvNumToStr1((int)MathF.Round(value), 1_000_000, false));
 
     public void SetStat(StatTemplate? template, string value)
     {

@@ -8,7 +8,8 @@ public sealed class ExpBoostPopup : Component
     const int Book = 1006, MostAtOnce = 10;
 
     public UICounterWithButtons _lbCountExecution = null!;
-    public Label _lbLeft = null!, _lbHeldBooks = null!, _lbHeldGold = null!, _lbTrainingExpGain = null!, _lbTrainingExpGainPercentage = null!, _lbLevelThen = null!;
+    public Label _lbLeft = null!, _lbHeldBooks = null!, _lbHeldGold = null!, _lbTrainingExpGain = null!,
+        _lbTrainingExpGainPercentage = null!, _lbLevelThen = null!;
     public GeneralResourceCounter _lbTrainingCostGold = null!, _lbTrainingCostBook = null!;
     public UILabelButton _btnExploit = null!, _btnGold = null!;
     public CooltimeWidget _coolTimeWidget = null!;
@@ -151,8 +152,10 @@ public sealed class ExpBoostPopup : Component
             return;
         }
         rest.GetNeedPointAndItem(out var gold, out var item, out var items);
-        _lbTrainingCostBook.Set((int)(items > 0 ? AllResourceType.NormalItem : AllResourceType.Point), items > 0 ? items : gold, checkSufficient: true, id: items > 0 ? item : -1);
-        _lbHeldBooks.Text = items > 0 && gold > 0 ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_ANDGOLD"), gold) : TellHeld(_lbTrainingCostBook.GetHaveCount());
+        _lbTrainingCostBook.Set((int)(items > 0 ? AllResourceType.NormalItem : AllResourceType.Point),
+            items > 0 ? items : gold, checkSufficient: true, id: items > 0 ? item : -1);
+        _lbHeldBooks.Text = items > 0 && gold > 0
+            ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_ANDGOLD"), gold) : TellHeld(_lbTrainingCostBook.GetHaveCount());
     }
 
     static string TellHeld(int count) => CommonUtil.ConvTagMsg(L10N.GetLang("UI_EXCHANGE_HELD"), CommonUtil.ConvNumToStr(count));

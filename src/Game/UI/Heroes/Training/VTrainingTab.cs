@@ -48,7 +48,8 @@ public sealed class VTrainingTab : BaseTab
 
     bool IsFull => User.Hero.GetCountTrainHero() >= User.Player.GetMaxHeroTrainingCount();
 
-    IEnumerable<vBtnHeroCurrentlyOnTraining> Places => _heroQueueList.GetButtons().OfType<vBtnHeroCurrentlyOnTraining>().Where(place => place.Object.ActiveSelf);
+    IEnumerable<vBtnHeroCurrentlyOnTraining> Places =>
+        _heroQueueList.GetButtons().OfType<vBtnHeroCurrentlyOnTraining>().Where(place => place.Object.ActiveSelf);
 
     public override void OnTabOpen()
     {
@@ -77,7 +78,8 @@ public sealed class VTrainingTab : BaseTab
 
     protected override void OnCreated()
     {
-        foreach (var target in new[] { btnTrainingStart.Object, btnTrainingEnd, _btnAddTraining }.Concat(_tTimeSelBtns.Select(button => button.Object)).Concat(_tTypeSelBtns.Select(button => button.Object)))
+        foreach (var target in new[] { btnTrainingStart.Object, btnTrainingEnd, _btnAddTraining }.Concat(_tTimeSelBtns.Select(button => button.Object))
+            .Concat(_tTypeSelBtns.Select(button => button.Object)))
             target.OnClick(OnClickEvent);
         ShowChoices();
         _selectedHero = HeroSelectPanel.SelectedButton?.UserHeroData;
@@ -221,7 +223,8 @@ public sealed class VTrainingTab : BaseTab
 
             // What is learned lifts nobody above the city.
             int Learn(VBtnHeroTrainingEnhanceSelect way) => Math.Max(0, Math.Min(
-                time.TrainingTimeData.TrainingTime * HeroExpTimerController.GetPerMinuteExp(way.TrainingTypeData.idx), Tables.GetTotalExp(User.Player.GetLevel()) - 1 - hero.Exp));
+                time.TrainingTimeData.TrainingTime * HeroExpTimerController.GetPerMinuteExp(way.TrainingTypeData.idx),
+                Tables.GetTotalExp(User.Player.GetLevel()) - 1 - hero.Exp));
         }
 
         static void Show(GeneralResourceCounter counter, AllResourceType resource, int amount)

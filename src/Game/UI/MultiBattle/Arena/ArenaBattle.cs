@@ -7,7 +7,8 @@ public sealed class ArenaBattle : BaseTab
     public DragListTab _battleLogPanel = null!;
     public UILabelButton _awardBtn = null!;
     public FirstReply _reply = null!;
-    public Label _lbName = null!, _lbRanking = null!, _statpointLabel = null!, _lbChallenges = null!, _timeLabel = null!, _lbPlace = null!, _lbReset = null!, _lbNoFights = null!;
+    public Label _lbName = null!, _lbRanking = null!, _statpointLabel = null!, _lbChallenges = null!,
+        _timeLabel = null!, _lbPlace = null!, _lbReset = null!, _lbNoFights = null!;
 
     /// <summary>Coins, fame, arena points and gems.</summary>
     public GeneralResourceCounter[] _prize = [];
@@ -64,7 +65,8 @@ public sealed class ArenaBattle : BaseTab
         _lbRanking.Text = Tell("UI_TIGER_ARENA_MY_RANKING", Own.Ranking);
         _statpointLabel.Text = Tell("UI_TIGER_ARENA_MYRANKING_DESP8", CommonUtil.ConvNumToStr(Own.RankingPoint));
         _lbChallenges.Text = Tell("UI_TIGER_ARENA_TODAY_CAN_CHALLENGE", Own.MaxBattleCount - Own.BattleCountOfDay);
-        _timeLabel.Text = Own.RemainBattleTime > 0 ? Tell("UI_TIGER_ARENA_MYRANKING_DESP7", CommonUtil.SecondToString(Own.RemainBattleTime)) : L10N.GetLang("UI_ARENA_READY");
+        _timeLabel.Text = Own.RemainBattleTime > 0
+            ? Tell("UI_TIGER_ARENA_MYRANKING_DESP7", CommonUtil.SecondToString(Own.RemainBattleTime)) : L10N.GetLang("UI_ARENA_READY");
         var untilReset = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0);
         _lbReset.Text = Tell("UI_TIGER_ARENA_MYRANKING_DESP6_GL", CommonUtil.ConvTimeSpanUniversal(untilReset));
         _awardBtn.Text = L10N.GetLang(Own.ReceiveRequital ? "UI_GENERAL_COLLECTED" : "UI_TIGER_ARENA_AWARD");

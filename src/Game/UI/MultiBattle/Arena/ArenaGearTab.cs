@@ -138,7 +138,8 @@ public sealed class ArenaGearTab : BaseTab
         _lbItemName.Text = L10N.GetLang(item.Name);
         _lbItemDesc.Text = L10N.GetLang(item.IconDesc);
         _lbItemCount.Text = $"x{count}";
-        _lbEffects.Text = string.Join("\n", Array.FindAll(VColosseumItemEquipPopup.Stats, stat => stat.Of(item) > 0).Select(stat => CommonUtil.ConvTagMsg(L10N.GetLang(stat.Key), $"+{stat.Of(item)}")));
+        _lbEffects.Text = string.Join("\n", Array.FindAll(VColosseumItemEquipPopup.Stats, stat => stat.Of(item) > 0)
+            .Select(stat => CommonUtil.ConvTagMsg(L10N.GetLang(stat.Key), $"+{stat.Of(item)}")));
         _btnBuy.Text = CommonUtil.ConvNumToStr(offer.ColoPoint);
         _btnPutOn.Selected = count > 0; // grey; a press tells why
         _btnTakeOff.Selected = CurHero?.EColosseumItemID[_slotNo - 1] > 0;

@@ -6,7 +6,8 @@ public sealed class ArenaSetting : BaseTab
     const int LineUp = 1, Talents = 2;
     const float BesideGear = -440;
 
-    static readonly (string Name, string Icon)[] Names = [("UI_ARENA_SETTINGTAP2", "icon_statATK"), ("UI_ARENA_LINEUP", "Button_EditFormation"), ("UI_ARENA_SETTINGTAP3", "icon_statLeadership")];
+    static readonly (string Name, string Icon)[] Names =
+        [("UI_ARENA_SETTINGTAP2", "icon_statATK"), ("UI_ARENA_LINEUP", "Button_EditFormation"), ("UI_ARENA_SETTINGTAP3", "icon_statLeadership")];
 
     public HeroSelectPanel _heroList = null!;
     public Sprite _spHero = null!;

@@ -27,6 +27,7 @@ public sealed class VArenaItemSlot : Component
         _grade.Object.SetActive(item is not null);
         _itemImage.SpriteName = item?.IconName ?? "";
         _grade.SpriteName = $"Frame_itemBG_0{item?.EColosseumItemGrade ?? 1}";
-        itemName.Text = item is not null ? L10N.GetLang(item.Name) : number < 0 ? CommonUtil.ConvNumToStr(GetPrice(SlotNo)) : L10N.GetLang("UI_ARENA_FREE_PLACE");
+        itemName.Text = item is not null ? L10N.GetLang(item.Name)
+            : number < 0 ? CommonUtil.ConvNumToStr(GetPrice(SlotNo)) : L10N.GetLang("UI_ARENA_FREE_PLACE");
     }
 }

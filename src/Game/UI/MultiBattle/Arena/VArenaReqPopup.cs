@@ -9,7 +9,9 @@ public sealed class VArenaReqPopup : StandardSelectPopup
     public void OnShow()
     {
         for (var place = 0; place < _selectOptions.Length; place++)
-            SetupRadioButton(place, [L10N.GetLang($"UI_ARENAPOPUP_TYPE{place + 1}"), CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLOSSEUM_GOLD"), Kinds[KindOf(place)].NeedPoint)], _ => { });
+            SetupRadioButton(place, [
+                L10N.GetLang($"UI_ARENAPOPUP_TYPE{place + 1}"), CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLOSSEUM_GOLD"), Kinds[KindOf(place)].NeedPoint),
+            ], _ => { });
         OpenPopup();
         _selectOptions[^1].IsChecked = true;
     }

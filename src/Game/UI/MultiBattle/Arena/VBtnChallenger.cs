@@ -37,7 +37,8 @@ public sealed class VBtnChallenger : Component
 
     /// <summary>The swords are grey while the heroes rest or have fought enough.</summary>
     public void ShowReadiness() =>
-        _swords.colorConfig = Own.RemainBattleTime < 1 && Own.BattleCountOfDay < Own.MaxBattleCount ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Lock");
+        _swords.colorConfig = Own.RemainBattleTime < 1 && Own.BattleCountOfDay < Own.MaxBattleCount
+        ? ColorTemplateConfig.None : ColorTemplateConfig.Instance.Get("Lock");
 
     protected override void OnCreated() => _btn.OnClick(_ => Challenge());
 
@@ -45,14 +46,17 @@ public sealed class VBtnChallenger : Component
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (Own.BattleCountOfDay >= Own.MaxBattleCount)
-            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", () => Own.BattleCountOfDay >= Own.MaxBattleCount ? Tables.ArenaConfig().AddCountNeedPoint : null, Server.SendColosseum.CsColosseumBuyCount);
+            Ask("UI_TIGER_ARENA_ADD_CHALLENGE_USE", () => Own.BattleCountOfDay >= Own.MaxBattleCount ? Tables.ArenaConfig().AddCountNeedPoint : null,
+                Server.SendColosseum.CsColosseumBuyCount);
         else if (Own.RemainBattleTime > 0)
-            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", () => Own.RemainBattleTime > 0 ? Tables.ArenaConfig().GetPriceOfRest(Own.RemainBattleTime) : null, Server.SendColosseum.CsColosseumInitTime);
+            Ask("UI_TIGER_ARENA_CLEAN_CHALLENGE_TIME_USE", () => Own.RemainBattleTime > 0 ? Tables.ArenaConfig().GetPriceOfRest(Own.RemainBattleTime) : null,
+                Server.SendColosseum.CsColosseumInitTime);
         else if (_challenger is not null)
             Server.SendColosseum.CsColosseumBattle(_challenger.OwnerPlayerID);
     }
 
     static void Ask(string key, Func<int?> price, Action request) => new WaitOffer(
-        () => price() is { } gold ? new(CommonUtil.ConvTagMsg(L10N.GetLang(key), gold, CommonUtil.ConvNumToStr(User.Player.GetPoint())), ((int)AllResourceType.Point, gold)) : null,
+        () => price() is { } gold
+        ? new(CommonUtil.ConvTagMsg(L10N.GetLang(key), gold, CommonUtil.ConvNumToStr(User.Player.GetPoint())), ((int)AllResourceType.Point, gold)) : null,
         gold => Check.PayGold(gold, request)).Open("");
 }

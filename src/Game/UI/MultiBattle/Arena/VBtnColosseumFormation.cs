@@ -11,7 +11,8 @@ public sealed class VBtnColosseumFormation : Component
     public VoUdColosseumBattleFormation? Formation { get; private set; }
 
     /// <summary>The places of the field that a formation's five heroes take.</summary>
-    public static List<int> PlacesOf(VoUdColosseumBattleFormation formation) => [.. Tables.GetBattleFormationData(formation.EBattleFormationID)?.OpenSlotIndecies ?? []];
+    public static List<int> PlacesOf(VoUdColosseumBattleFormation formation) =>
+        [.. Tables.GetBattleFormationData(formation.EBattleFormationID)?.OpenSlotIndecies ?? []];
 
     /// <summary>None for one that is still to be learned.</summary>
     public void Show(VoUdColosseumBattleFormation? formation)

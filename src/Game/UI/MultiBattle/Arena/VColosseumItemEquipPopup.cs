@@ -13,7 +13,10 @@ public sealed class VColosseumItemEquipPopup : BasePopup
 
     /// <summary>What gear can add, with the key of its text.</summary>
     public static readonly (string Key, Func<VoGdColosseumItem, int> Of)[] Stats =
-        [("UI_HERO_ATK2", item => item.LeaderShip), ("UI_HERO_SKILL2", item => item.Brave), ("UI_HERO_INT_2", item => item.Intellect), ("UI_HERO_HP_2", item => item.SoldierCount)];
+        [
+            ("UI_HERO_ATK2", item => item.LeaderShip), ("UI_HERO_SKILL2", item => item.Brave),
+            ("UI_HERO_INT_2", item => item.Intellect), ("UI_HERO_HP_2", item => item.SoldierCount),
+        ];
 
     public void Open(int slotNo, int itemNo, VoUdHero hero)
     {

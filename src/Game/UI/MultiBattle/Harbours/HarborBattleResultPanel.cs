@@ -16,7 +16,8 @@ public sealed class HarborBattleResultPanel : Component
         sprPortNameBG.SpriteName = isConquered ? Conquered : Kept;
         var harbour = User.Harbor;
         panel.SetSpoils(harbour.rewards, isPlayerDefender);
-        User.BattleInfo.Lesson = isConquered == isPlayerDefender ? Learn(isPlayerDefender ? harbour.GetHomeTeam() : harbour.GetAwayTeam(), harbour.GetPortData().EHarbor) : null;
+        User.BattleInfo.Lesson = isConquered == isPlayerDefender
+            ? Learn(isPlayerDefender ? harbour.GetHomeTeam() : harbour.GetAwayTeam(), harbour.GetPortData().EHarbor) : null;
         lbPortName.Text = L10N.GetLang(harbour.GetPortData().EHarbor?.Name);
         lbBattleResultMessage.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_RAID_CONQUERED_TEAM"), winner);
     }

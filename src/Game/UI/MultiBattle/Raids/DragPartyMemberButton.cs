@@ -22,6 +22,7 @@ public sealed class DragPartyMemberButton : Component
         _lbLevel.Text = $"{member.Level}";
         _lbName.Text = Label.Literal(member.NickName);
         _cloth.SpriteName = $"label_pageFaction_{Math.Max(member.ECountryTypeID, 1):D2}";
-        GuildEmblem.ShowOrNation(_sprGuildMarkLevel, _sprGuildMark, _sprGuildMarkBg, member.GuildName.Length > 0, member.EGuildMarkID, member.MarkLevel, member.ECountryTypeID);
+        GuildEmblem.ShowOrNation(_sprGuildMarkLevel, _sprGuildMark, _sprGuildMarkBg, member.GuildName.Length > 0,
+            member.EGuildMarkID, member.MarkLevel, member.ECountryTypeID);
     }
 }

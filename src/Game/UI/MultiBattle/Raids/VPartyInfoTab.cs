@@ -73,7 +73,8 @@ public sealed class VPartyInfoTab : Component
         _toggleRewardsHalved.Toggle(raids > 0 && hasPass);
         ShowRewards(boss, BringsAll(boss));
         var (scouted, odds, players) = User.BattleInfo.RaidOdds;
-        VBattlePopup.ShowOdds(_lbOdds, Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_RAID_WINS", scouted == boss.idx ? odds : null, players); // the scouts may not be back yet
+        // The scouts may not be back yet.
+        VBattlePopup.ShowOdds(_lbOdds, Check.HasGaps(odds) ? "UI_AREA_WINS_GAPS" : "UI_RAID_WINS", scouted == boss.idx ? odds : null, players);
     }
 
     /// <summary>Scouts think again of an army that has new soldiers.</summary>
@@ -130,7 +131,8 @@ public sealed class VPartyInfoTab : Component
         var worst = ColorTemplateConfig.Instance.Get("WorstEfficiency");
         foreach (var (label, least, most) in new[]
         {
-            (_lbRewardAwakenA, boss.AAwakeningCount, boss.AMaxAwakeningCount), (_lbRewardAwakenB, boss.BAwakeningCount, boss.BMaxAwakeningCount), (_lbRewardAwakenC, boss.CAwakeningCount, boss.CMaxAwakeningCount),
+            (_lbRewardAwakenA, boss.AAwakeningCount, boss.AMaxAwakeningCount), (_lbRewardAwakenB, boss.BAwakeningCount, boss.BMaxAwakeningCount),
+            (_lbRewardAwakenC, boss.CAwakeningCount, boss.CMaxAwakeningCount),
         })
         {
             label.Text = RangeOf(least, most, isFull);

@@ -20,8 +20,10 @@ public sealed partial class VPartyMainLogic
     void ShowCreation()
     {
         var beasts = Tables.GetBattleBosses();
-        var chosen = beasts.Find(beast => beast.idx == selectedBoss) ?? User.Player._BattleArmy?._mapBossData ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID())
-            ?? beasts.FindLast(beast => CampaignRoad.IsOut(beast) && beast.IsFairFor(User.Player.GetLevel())) ?? beasts.FirstOrDefault(); // the first one says what opens its lock
+        var chosen = beasts.Find(beast => beast.idx == selectedBoss) ?? User.Player._BattleArmy?._mapBossData
+            ?? Tables.GetBattleBossToCityID(User.Player.GetLastCBattleID())
+            // The first one says what opens its lock.
+            ?? beasts.FindLast(beast => CampaignRoad.IsOut(beast) && beast.IsFairFor(User.Player.GetLevel())) ?? beasts.FirstOrDefault();
         _infoTab.Initialize(null);
         btnCreatePartyConfirm.Selected = false;
         _stageSelectPopup.OpenPopup(StageGroupConfig.Instance.GetFromEBattleCityIdx(chosen?.EBattleCityID ?? 0, getDefault: true)!);
@@ -36,7 +38,8 @@ public sealed partial class VPartyMainLogic
     void OfferCompany()
     {
         Offer(_checkSameGuildOnly, _lbGuild, User.Player.GetOwnerGuildID() > 0, Label.Literal(User.Player.GetGuildName()), "UI_RAID_ONLY_GUILD");
-        Offer(_checkSameCountryOnly, _lbCountry, User.Player.GetECountryTypeID() > 0, L10N.GetCountryName(User.Player.GetECountryTypeID()), "UI_RAID_ONLY_NATION");
+        Offer(_checkSameCountryOnly, _lbCountry, User.Player.GetECountryTypeID() > 0,
+            L10N.GetCountryName(User.Player.GetECountryTypeID()), "UI_RAID_ONLY_NATION");
     }
 
     void OnGuildChanged()

@@ -24,7 +24,8 @@ public sealed partial class VPartyMainLogic : BaseTab
 
     /// <summary>The lord behind whom the first beast waits; nobody as soon as there is one to hunt.</summary>
     static VoGdBattleArmy? Gatekeeper =>
-        Tables.GetBattleBosses() is [var first, ..] beasts && !beasts.Exists(CampaignRoad.IsOut) ? Tables.GetBattleArmyData(first.FrontEBattleArmyIDUpto) : null;
+        Tables.GetBattleBosses() is [var first, ..] beasts && !beasts.Exists(CampaignRoad.IsOut)
+        ? Tables.GetBattleArmyData(first.FrontEBattleArmyIDUpto) : null;
 
     /// <summary>A pass is offered to whom it helps.</summary>
     static bool IsPassSold =>
@@ -154,7 +155,9 @@ public sealed partial class VPartyMainLogic : BaseTab
                 InviteAll(room);
                 break;
             case "btnDisband":
-                PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_POPUP_CONTINUE"), L10N.GetLang("UI_RAID_BTN_DISBAND")), "", Server.SendCBattle.CsBreakUpGameRoom, []);
+                PopupEventDispatcher.GetInstance()
+                    .OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_POPUP_CONTINUE"), L10N.GetLang("UI_RAID_BTN_DISBAND")),
+                        "", Server.SendCBattle.CsBreakUpGameRoom, []);
                 break;
             case "btnKick" when go.GetAbove<DragPartyMemberButton>()?.UserInfo is { } member:
                 Server.SendCBattle.CsKickUser(member.OwnerPlayerID);

@@ -1,6 +1,9 @@
 namespace Tamberlow.UI;
 
-/// <summary>Announces an event. A press does what the click action beside it says or, while the event is not open to the player, tells what is missing.</summary>
+/// <summary>
+/// Announces an event. A press does what the click action beside it says or, while the event is not open to the player, tells
+/// what is missing.
+/// </summary>
 public abstract class EventBase : Component
 {
     protected bool isAvailable { get; private set; }

@@ -5,7 +5,8 @@ static class ListedQuests
 {
     const int CityTaken = 20;
 
-    static readonly (string Color, string Text)[] Kinds = [("EB99FF", "UI_QUEST_TYPE_MAIN"), ("FFEC90", "UI_QUEST_TYPE_BASIC"), ("61FFFA", "UI_QUEST_TYPE_DAILY")];
+    static readonly (string Color, string Text)[] Kinds =
+        [("EB99FF", "UI_QUEST_TYPE_MAIN"), ("FFEC90", "UI_QUEST_TYPE_BASIC"), ("61FFFA", "UI_QUEST_TYPE_DAILY")];
 
     static DaoUdQuest Store => User.Quest;
 
@@ -16,7 +17,8 @@ static class ListedQuests
 
     /// <summary>The level at which the story goes on, where it has come as far as the city.</summary>
     public static int? StoryWaitsFor =>
-        Store.GetMainQuestList().FindAll(quest => !quest.isClaimed && IsNext(quest)).Min(quest => (int?)quest.eobj.Level) is { } level && level > Level ? level : null;
+        Store.GetMainQuestList().FindAll(quest => !quest.isClaimed && IsNext(quest)).Min(quest => (int?)quest.eobj.Level) is { } level && level > Level
+        ? level : null;
 
     static bool IsNext(VoUdQuestObject quest) => quest.progressStatus >= VoUdQuestObject.Open
         && Tables.IsItsTurn(quest.eobj, before => Store.GetQuest(before.idx)?.isClaimed == true);

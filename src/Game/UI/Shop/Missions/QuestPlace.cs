@@ -6,13 +6,16 @@ public static class QuestPlace
     const int CityTaken = 20, PlayerFought = 24;
 
     /// <summary>Quests that are done on a map, by their groups.</summary>
-    static readonly Dictionary<int, ScType> Maps = new() { [3] = ScType.Battle, [14] = ScType.FarmProductMap, [20] = ScType.Battle, [24] = ScType.Local, [28] = ScType.Local };
+    static readonly Dictionary<int, ScType> Maps =
+        new() { [3] = ScType.Battle, [14] = ScType.FarmProductMap, [20] = ScType.Battle, [24] = ScType.Local, [28] = ScType.Local };
 
     /// <summary>The pages of the others. Where there is none, they are done at the building that they name, or in the city hall.</summary>
     static readonly Dictionary<int, string> Pages = new()
     {
-        [5] = "BarrackTab", [6] = "VRecruimentTab", [7] = "VTrainingTab", [8] = "VTechTap", [9] = "ItemListPanel", [10] = "EquipmentEnhanceTab", [11] = "MarketTab",
-        [12] = "TradeTab", [13] = "VDispatchTab", [15] = "VPromotionTab", [16] = "VGuildJoinTab", [17] = "ArenaBattle", [18] = "GemListPanel", [19] = "AwakenTap",
+        [5] = "BarrackTab", [6] = "VRecruimentTab", [7] = "VTrainingTab", [8] = "VTechTap",
+        [9] = "ItemListPanel", [10] = "EquipmentEnhanceTab", [11] = "MarketTab",
+        [12] = "TradeTab", [13] = "VDispatchTab", [15] = "VPromotionTab", [16] = "VGuildJoinTab",
+        [17] = "ArenaBattle", [18] = "GemListPanel", [19] = "AwakenTap",
         [21] = "VPublicBathTab", [22] = "VPromotionTab", [23] = "VPartyMainLogic", [25] = "ItemStoragePanel", [31] = "VTrainingTab",
     };
 

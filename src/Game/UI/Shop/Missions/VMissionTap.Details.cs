@@ -28,7 +28,8 @@ public sealed partial class VMissionTap
         _questSelected.SetActive(selectedQuest is not null);
         _questNotSelected.SetActive(selectedQuest is null && !_nothing.ActiveSelf);
         _goForceReward.SetActive(IsUnderWay);
-        _btnCollectAll.SetActive(!isSenateQuest && Store.GetCombinedQuestList().Count(quest => !quest.isClaimed && ListedQuests.IsListed(quest) && ListedQuests.IsComplete(quest)) > 1);
+        _btnCollectAll.SetActive(!isSenateQuest
+            && Store.GetCombinedQuestList().Count(quest => !quest.isClaimed && ListedQuests.IsListed(quest) && ListedQuests.IsComplete(quest)) > 1);
         _lbRemark.Text = selectedQuest?.QuestInfo is { } mission ? RemarkOn(mission.eobj) : "";
         if (selectedQuest?.QuestInfo is { } quest)
         {
@@ -44,7 +45,10 @@ public sealed partial class VMissionTap
             _lbQuestDesc.Text = CommonUtil.ConvTagMsg(L10N.GetLang(row.Desc), errand.Level);
             _lbQuestReadme.Text = L10N.GetLang(row.ReadMe);
             _views.Select(Senate);
-            ShowRewards([new(AllResourceType.Exploit, row.ExploitPN, -1), new(AllResourceType.Point, row.RecivePoint, -1), new(AllResourceType.PartsItem, errand.Item is null ? 0 : 1, errand.Item?.idx ?? -1)]);
+            ShowRewards([
+                new(AllResourceType.Exploit, row.ExploitPN, -1), new(AllResourceType.Point, row.RecivePoint, -1),
+                new(AllResourceType.PartsItem, errand.Item is null ? 0 : 1, errand.Item?.idx ?? -1),
+            ]);
             _btnShow.Object.SetActive(IsUnderWay);
         }
         _btnShow.Text = L10N.GetLang(IsDone ? "UI_CITYHALL_TAXCOLLECT" : "UI_MISSION_SHOW");
@@ -52,15 +56,20 @@ public sealed partial class VMissionTap
 
     /// <summary>Where the story waits for a greater city, nobody is to think that it has ended.</summary>
     static string RemarkOn(VoGdQuest quest) =>
-        quest.GetRemark() is { Length: > 0 } remark ? remark : ListedQuests.StoryWaitsFor is { } level ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_STORY_LATER"), level) : "";
+        quest.GetRemark() is { Length: > 0 } remark ? remark
+        : ListedQuests.StoryWaitsFor is { } level ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_QUEST_STORY_LATER"), level) : "";
 
     public static QuestReward[] RewardsOf(VoGdQuest quest) =>
     [
-        new(AllResourceType.Coin, quest.Coin, -1), new(AllResourceType.Exploit, quest.ExploitPN, -1), new(AllResourceType.Food, quest.Food, -1), new(AllResourceType.Fame, quest.Fame, -1),
-        new(AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1), new(AllResourceType.Point, quest.Point, -1), new(AllResourceType.NormalItem, quest.ExpBook, ExperienceBook),
-        new(AllResourceType.NFTPoint, quest.P2EPoint, -1), new(AllResourceType.PassPoint, quest.FreePassPoint, -1), new(AllResourceType.AwakenA, quest.Insignia, -1),
+        new(AllResourceType.Coin, quest.Coin, -1), new(AllResourceType.Exploit, quest.ExploitPN, -1),
+        new(AllResourceType.Food, quest.Food, -1), new(AllResourceType.Fame, quest.Fame, -1),
+        new(AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1), new(AllResourceType.Point, quest.Point, -1),
+        new(AllResourceType.NormalItem, quest.ExpBook, ExperienceBook),
+        new(AllResourceType.NFTPoint, quest.P2EPoint, -1), new(AllResourceType.PassPoint, quest.FreePassPoint, -1),
+        new(AllResourceType.AwakenA, quest.Insignia, -1),
         new(AllResourceType.AwakenB, quest.Wine, -1), new(AllResourceType.AwakenC, quest.Bread, -1),
-        new((AllResourceType)quest.EItemTypeID, quest.EItemTypeID > 0 ? quest.ItemCount : 0, quest.EItemID), new(AllResourceType.Hero, quest.EHeroId > 0 ? 1 : 0, quest.EHeroId),
+        new((AllResourceType)quest.EItemTypeID, quest.EItemTypeID > 0 ? quest.ItemCount : 0, quest.EItemID),
+        new(AllResourceType.Hero, quest.EHeroId > 0 ? 1 : 0, quest.EHeroId),
     ];
 
     void ShowRewards(QuestReward[] rewards)

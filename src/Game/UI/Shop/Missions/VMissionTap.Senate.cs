@@ -37,7 +37,8 @@ public sealed partial class VMissionTap
     static void AskReset()
     {
         var price = Prices.SanateQuestListResetPoint;
-        var running = Store.GetSelectedSenateQuest(Store._senateQuest.SelectedQuestIndex)?.eobj is { } errand ? $"\n{L10N.GetLang("UI_SENATE_GIVE_UP")}: {L10N.GetLang(errand.Name)}" : "";
+        var running = Store.GetSelectedSenateQuest(Store._senateQuest.SelectedQuestIndex)?.eobj is { } errand
+            ? $"\n{L10N.GetLang("UI_SENATE_GIVE_UP")}: {L10N.GetLang(errand.Name)}" : "";
         Check.Ask(L10N.GetLang("UI_HARDMISSION_MSGBOX_FLUSH") + running, "", AllResourceType.Point, price, Server.SendQuest.CsSenateQuestReset);
     }
 }

@@ -1,6 +1,9 @@
 namespace Tamberlow.UI;
 
-/// <summary>What there is to do: the player's story, goals and today's missions, or the errands of the senate. The chosen one tells at the right what it pays.</summary>
+/// <summary>
+/// What there is to do: the player's story, goals and today's missions, or the errands of the senate. The chosen one tells at the
+/// right what it pays.
+/// </summary>
 public sealed partial class VMissionTap : BaseTab
 {
     enum questType
@@ -122,7 +125,8 @@ public sealed partial class VMissionTap : BaseTab
     /// <summary>What can be collected comes first, what was collected last.</summary>
     void ShowQuests()
     {
-        List<VoUdQuestObject> quests = [.. GetQuestList().Where(ListedQuests.IsListed).Where(quest => !onlyClaimable || (!quest.isClaimed && ListedQuests.IsComplete(quest)))
+        List<VoUdQuestObject> quests =
+            [.. GetQuestList().Where(ListedQuests.IsListed).Where(quest => !onlyClaimable || (!quest.isClaimed && ListedQuests.IsComplete(quest)))
             .OrderBy(quest => quest.isClaimed).ThenByDescending(ListedQuests.IsComplete).ThenBy(quest => quest.eobj.GetEQuestTypeID())
             .ThenBy(quest => quest.eobj.UIOrder).ThenByDescending(quest => quest.eobj.EQuestGroupID)];
         ShowList(quests.Count > 0);

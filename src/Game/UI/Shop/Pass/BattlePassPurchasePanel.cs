@@ -69,7 +69,8 @@ public sealed class ShopItemPanelBattlePass : Component
         {
             counter.Object.SetActive(i < totals.Count);
             if (i < totals.Count)
-                counter.SetContentsOnly(totals[i][0].RewardType[0], CommonUtil.ConvNumToStr(totals[i].Sum(reward => reward.RewardCount[0])), totals[i][0].RewardsID[0] is > 0 and var id ? id : -1);
+                counter.SetContentsOnly(totals[i][0].RewardType[0], CommonUtil.ConvNumToStr(totals[i].Sum(reward => reward.RewardCount[0])),
+                    totals[i][0].RewardsID[0] is > 0 and var id ? id : -1);
         }
         Array.ForEach(_offers, offer => offer.Refresh());
     }

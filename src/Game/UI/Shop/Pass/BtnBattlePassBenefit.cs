@@ -10,7 +10,8 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
     public HelperLabelWithIcon multiFreePassBenefit = null!, multiKorvantPassBenefit = null!, multiP2EPassBenefit = null!, multiCombinedBenefit = null!;
 
     /// <summary>All that there is; two are about an exchange that is not everywhere.</summary>
-    public static int[] Benefits => [.. Enumerable.Range(1, 17).Where(benefit => benefit is not (MostExchanged or LeastExchanged) || Config.WalletURL.Length > 0)];
+    public static int[] Benefits =>
+        [.. Enumerable.Range(1, 17).Where(benefit => benefit is not (MostExchanged or LeastExchanged) || Config.WalletURL.Length > 0)];
 
     static DaoUdPlayer Player => User.Player;
 
@@ -28,8 +29,10 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
             1 => Add($"{start.DevelopBuildingCount}", pass => pass.BuildingProgressCount),
             2 => Add($"{start.DevelopTrainingCount}", pass => pass.TrainingProgressCount),
             3 => Add($"{season?.TaxCount}", pass => pass.MaxTaxCount),
-            4 => Reach("UI_BATTLEPASS_DESP_ENHANCEDTRAINING", passes => Tables.GetSpendPointTrainingTypeData().Where(type => type.EVIPID <= passes).Max(type => type.idx)),
-            5 => Reach("UI_BATTLEPASS_DESP_TRAININGTIME", passes => Tables.GetAllTrainingTimeData().Where(time => time.EVIPID <= passes).Max(time => time.TrainingTime) / 60),
+            4 => Reach("UI_BATTLEPASS_DESP_ENHANCEDTRAINING",
+                passes => Tables.GetSpendPointTrainingTypeData().Where(type => type.EVIPID <= passes).Max(type => type.idx)),
+            5 => Reach("UI_BATTLEPASS_DESP_TRAININGTIME",
+                passes => Tables.GetAllTrainingTimeData().Where(time => time.EVIPID <= passes).Max(time => time.TrainingTime) / 60),
             6 => Reach("UI_BATTLEPASS_DESP_OPTIMIZATION", passes => Tables.GetHeroResetStatData().Where(way => way.EVIPID <= passes).Max(way => way.idx)),
             7 => Add($"{start.MilitaryCommand + free.MaxBuyMilitaryCommand}", pass => pass.MaxBuyMilitaryCommand),
             8 => Add(None, pass => (int)Math.Round(pass.PvpRaidCoinBonus * 100) - 100, "%"),
@@ -53,7 +56,8 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
         string[] Add(string everybody, Func<VoGdVIP, int> more, string unit = "") =>
             [everybody, .. new[] { more(korvant), more(captain), more(korvant) + more(captain) }.Select(value => $"{value:+0;-0}{unit}")];
 
-        string[] Reach(string key, Func<int, int> reached) => [.. new[] { 0, 1, 1, 2 }.Select(passes => CommonUtil.ConvTagMsg(L10N.GetLang(key), reached(passes)))];
+        string[] Reach(string key, Func<int, int> reached) =>
+            [.. new[] { 0, 1, 1, 2 }.Select(passes => CommonUtil.ConvTagMsg(L10N.GetLang(key), reached(passes)))];
 
         string[] Each(Func<VoGdVIP, string> write) => [write(free), write(korvant), write(captain), write(captain)];
     }
@@ -65,7 +69,8 @@ public sealed class BtnBattlePassBenefit : ListButton<int>
         var hasCaptain = Player.p2ePass;
         (HelperLabelWithIcon Cell, bool IsOwn)[] cells =
         [
-            (multiFreePassBenefit, true), (multiKorvantPassBenefit, hasKorvant), (multiP2EPassBenefit, hasCaptain), (multiCombinedBenefit, hasKorvant && hasCaptain),
+            (multiFreePassBenefit, true), (multiKorvantPassBenefit, hasKorvant),
+            (multiP2EPassBenefit, hasCaptain), (multiCombinedBenefit, hasKorvant && hasCaptain),
         ];
         foreach (var ((cell, isOwn), text) in cells.Zip(texts))
         {

@@ -1,6 +1,9 @@
 namespace Tamberlow.UI;
 
-/// <summary>The button that buys a pass, with its price. It makes room for a word once the pass is the player's own, and is not there where nobody sells it.</summary>
+/// <summary>
+/// The button that buys a pass, with its price. It makes room for a word once the pass is the player's own, and is not there
+/// where nobody sells it.
+/// </summary>
 public sealed class PassOffer : Component
 {
     /// <summary>The kind of product that it sells, a <see cref="SHOP_ITEMTYPE"/>.</summary>
@@ -22,7 +25,8 @@ public sealed class PassOffer : Component
         _button.Object.SetActive(!isOwned && Product is { isAvailable: true });
         _caption?.SetActive(_button.Object.ActiveSelf);
         if (Product is { } product)
-            _button.SetupIconWithText(product.IsForMoney ? product.price_en : CommonUtil.ConvNumToStr(product.price), product.IsForMoney ? "" : "icon_resoucePoint", 0, 0);
+            _button.SetupIconWithText(product.IsForMoney ? product.price_en : CommonUtil.ConvNumToStr(product.price),
+                product.IsForMoney ? "" : "icon_resoucePoint", 0, 0);
     }
 
     protected override void OnCreated() => _button.Object.OnClick(_ =>

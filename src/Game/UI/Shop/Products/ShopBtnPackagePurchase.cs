@@ -75,7 +75,8 @@ public sealed class ShopBtnSubscribablePurchase : ShopBtnPackagePurchase
 {
     protected override string? Waits(VoGdPurchasableItem product)
     {
-        var end = product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK ? User.Player.TimeRaidPackExpire : GameTime.ConvertJavaMiliSecondToDateTimeUTC(User.Player.TimeAdFreePackExpire);
+        var end = product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK
+            ? User.Player.TimeRaidPackExpire : GameTime.ConvertJavaMiliSecondToDateTimeUTC(User.Player.TimeAdFreePackExpire);
         return end > Clock.UtcNow ? CommonUtil.SecondsToStringFlexible(end - Clock.UtcNow, "") : base.Waits(product);
     }
 }

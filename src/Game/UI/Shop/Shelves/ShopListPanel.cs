@@ -38,7 +38,8 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     /// <summary>Fills the shelf anew. While its rows stay what they are, nothing moves below the player's hand.</summary>
     public virtual void UpdateResourcesList()
     {
-        var products = Products.Where(product => product.isAvailable && RowOf(product).Length > 0).OrderBy(Rank).ThenBy(product => product.ui_order).Take(Room).ToList();
+        var products = Products.Where(product => product.isAvailable && RowOf(product).Length > 0)
+            .OrderBy(Rank).ThenBy(product => product.ui_order).Take(Room).ToList();
         string[] rows = [.. products.Select(RowOf)];
         if (rows.SequenceEqual(_rows))
         {

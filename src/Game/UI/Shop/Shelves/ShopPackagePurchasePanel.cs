@@ -4,7 +4,8 @@ namespace Tamberlow.UI;
 public sealed class ShopPackagePurchasePanel : ShopListPanel
 {
     protected override string RowOf(VoGdPurchasableItem product) =>
-        product.type != (int)SHOP_ITEMTYPE.PACKAGE || product.limit_type == (int)SHOP_LIMIT_TYPE.TIMELIMIT || (IsForBeginners(product) && product.IsSoldOut) ? ""
+        product.type != (int)SHOP_ITEMTYPE.PACKAGE || product.limit_type == (int)SHOP_LIMIT_TYPE.TIMELIMIT
+        || (IsForBeginners(product) && product.IsSoldOut) ? ""
         : IsForBeginners(product) ? "DragPanelSaleResources_tall_02" : "DragPanelSaleResourcesLarge_Package";
 
     protected override int Rank(VoGdPurchasableItem product) => IsForBeginners(product) ? 0 : product.IsSoldOut ? 2 : 1;

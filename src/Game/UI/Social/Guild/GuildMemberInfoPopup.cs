@@ -105,7 +105,8 @@ public sealed class GuildMemberInfoPopup : BasePopup
         this.Hear(events.OnReciveGuildBanned, Refresh);
     }
 
-    static string DateOf(long time, string format) => GameTime.ConvertJavaMiliSecondToDateTimeUTC(time).ToLocalTime().ToString(format, CultureInfo.InvariantCulture);
+    static string DateOf(long time, string format) =>
+        GameTime.ConvertJavaMiliSecondToDateTimeUTC(time).ToLocalTime().ToString(format, CultureInfo.InvariantCulture);
 
     /// <summary>Somebody else may have changed him meanwhile, or sent him away.</summary>
     void Refresh()
@@ -164,7 +165,8 @@ public sealed class GuildMemberInfoPopup : BasePopup
     /// <summary>What keeps the player from the next rank; empty when nothing does.</summary>
     static string WhyNotRise()
     {
-        if (Guild.GetPlayerGuildMember() is not { EGuildTitleID: < VoGdGuildTitle.Second } oneself || Tables.GetGuildTitle(oneself.EGuildTitleID + 1) is not { } next)
+        if (Guild.GetPlayerGuildMember() is not { EGuildTitleID: < VoGdGuildTitle.Second } oneself
+            || Tables.GetGuildTitle(oneself.EGuildTitleID + 1) is not { } next)
             return L10N.GetLang("ERROR_50504_01");
         if (next.idx > HighestTitleHere)
             return L10N.GetLang("UI_GUILD_RISE_IN_HALL");

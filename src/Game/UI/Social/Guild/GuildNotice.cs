@@ -74,7 +74,8 @@ public sealed class GuildNotice : Component, IBackableUI
             return;
         SetModifying(isModifying && IsMaster);
         var day = GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)guild.NoticeTime).ToLocalTime();
-        _lbWriter.Text = guild.NoticeWriter.Length == 0 ? "" : $"{Label.Literal(guild.NoticeWriter)}  ·  {day.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture)}";
+        _lbWriter.Text = guild.NoticeWriter.Length == 0
+            ? "" : $"{Label.Literal(guild.NoticeWriter)}  ·  {day.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture)}";
         if (isModifying)
             return;
         _input.Text = guild.GuildNotice.Length > 0 ? guild.GuildNotice : L10N.GetLang("UI_GUILD_NOTICE_DEFAULTNOTICE");

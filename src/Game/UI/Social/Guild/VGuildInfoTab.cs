@@ -107,7 +107,8 @@ public sealed class VGuildInfoTab : Component
     }
 
     void EditMessage() =>
-        VMController.GetInstance()?.OnOpenInputMsgPopup(L10N.GetLang("UI_GENERAL_MESSAGE"), _selectedGuild!.GuildMessage, Server.SendGuild.CsGuildStatusMsgChange);
+        VMController.GetInstance()?.OnOpenInputMsgPopup(L10N.GetLang("UI_GENERAL_MESSAGE"),
+            _selectedGuild!.GuildMessage, Server.SendGuild.CsGuildStatusMsgChange);
 
     /// <summary>Shows the new guild once more, if nothing is wrong with it.</summary>
     void Confirm()
@@ -123,8 +124,8 @@ public sealed class VGuildInfoTab : Component
         var message = _inputMessage.Text.Trim();
         var guild = new VoUdGuild
         {
-            GuildName = name, MasterNickName = User.Player.GetNickName(), CreateTime = GameTime.GetInstance().GetServerTimeMillis(), ECountryTypeID = User.Player.GetECountryTypeID(),
-            EGuildMarkID = _selectedEmblem, MarkLevel = FirstMarkLevel,
+            GuildName = name, MasterNickName = User.Player.GetNickName(), CreateTime = GameTime.GetInstance().GetServerTimeMillis(),
+            ECountryTypeID = User.Player.GetECountryTypeID(), EGuildMarkID = _selectedEmblem, MarkLevel = FirstMarkLevel,
         };
         _confirmPopup.SetupInfo(guild, createUsingGold ? AllResourceType.Point : AllResourceType.Coin, (createUsingGold ? _lbCostGold : _lbCostCoin).Text);
         _confirmPopup.PopupConfirmEvent += () => Server.SendGuild.CsGuildCreate(name, message, _selectedEmblem, createUsingGold);

@@ -72,7 +72,8 @@ public sealed class VGuildIntroTab : BaseTab
             return;
         }
         _btnUpgrade.Text = CommonUtil.ConvNumToStr(next.NeedPoint);
-        _lbUpgrade.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_FRAME"), next.IncreaseCount - (Tables.GetGuildMarkUpgradeInfor(guild.MarkLevel)?.IncreaseCount ?? 0));
+        _lbUpgrade.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_FRAME"),
+            next.IncreaseCount - (Tables.GetGuildMarkUpgradeInfor(guild.MarkLevel)?.IncreaseCount ?? 0));
     }
 
     /// <summary>The next rank, if the player has donated enough for it, or else what stands in the way.</summary>
@@ -103,7 +104,8 @@ public sealed class VGuildIntroTab : BaseTab
                 names = [guild.MasterNickName];
             if (names.Count == 0)
                 continue;
-            var section = MultiButtonsDragPanel_FlexibleSize.GetNewDragPanel("DraggableBox_GuildMembersRank", "MembersRank", [$"Label_LocalName_{guild.ECountryTypeID:D2}", TitleOf(rank)], null);
+            var section = MultiButtonsDragPanel_FlexibleSize.GetNewDragPanel("DraggableBox_GuildMembersRank",
+                "MembersRank", [$"Label_LocalName_{guild.ECountryTypeID:D2}", TitleOf(rank)], null);
             _rankHierarchy.AddCustomPanel(names, section, "BtnMembersName", clean: false);
         }
         _rankHierarchy.SetInitialPosition();
@@ -130,7 +132,8 @@ public sealed class VGuildIntroTab : BaseTab
     static VoGdGuildMarkLevel? FindNextFrame() => Store.GetPlayerGuild() is { } guild ? Tables.GetGuildMarkUpgradeInfor(guild.MarkLevel + 1) : null;
 
     static void AskForPromotion() => Notice.AskText(
-        CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_ASK"), TitleOf(Store.GetPlayerGuildMember()!.EGuildTitleID + 1)), Server.SendGuild.CsGuildMemberTitleUpgrade);
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_GUILD_PROMOTION_ASK"), TitleOf(Store.GetPlayerGuildMember()!.EGuildTitleID + 1)),
+        Server.SendGuild.CsGuildMemberTitleUpgrade);
 }
 
 /// <summary>A member's name below the rank.</summary>

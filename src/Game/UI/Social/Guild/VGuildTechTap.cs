@@ -32,7 +32,8 @@ public sealed partial class VGuildTechTap : DragListTab, IAdsRewardHandler
         Refresh();
     }
 
-    public void SelectTech(int research) => Select(GetButtons().FirstOrDefault(button => button is VBtnGuildTech { GuildResearchData: { } data } && data.idx == research));
+    public void SelectTech(int research) =>
+        Select(GetButtons().FirstOrDefault(button => button is VBtnGuildTech { GuildResearchData: { } data } && data.idx == research));
 
     public override void OnClickEvent(SceneObject go)
     {

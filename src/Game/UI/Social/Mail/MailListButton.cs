@@ -51,7 +51,8 @@ public sealed class MailListButton : ListButton<VoUdMail>
         _lbSenderName.Text = Label.Literal(OtherName(mail));
         _lbDate.Text = CommonUtil.WriteMoment(GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)mail.ReceiveTime).ToLocalTime());
         _lbExpiration.Text = TimeLeft(mail);
-        _goAdditionalIcon.SpriteName = isPersonal ? IsOwn(mail) ? "icon_mailOutgoing" : "icon_mailInbox" : Icons.GetValueOrDefault(mail.EMailEventTypeID, "icon_mailSystem");
+        _goAdditionalIcon.SpriteName = isPersonal ? IsOwn(mail) ? "icon_mailOutgoing" : "icon_mailInbox"
+            : Icons.GetValueOrDefault(mail.EMailEventTypeID, "icon_mailSystem");
         _goGift.SetActive(isHerald || MailTab.HasOpenReward(mail));
         UpdateRead(mail.IsRead == 0 && !IsOwn(mail) && !isHerald);
         _lbMailName.Bold |= isHerald;
@@ -62,7 +63,12 @@ public sealed class MailListButton : ListButton<VoUdMail>
         if (mail.expired_time < 1)
             return "";
         var left = GameTime.ConvertJavaMiliSecondToDateTimeUTC(mail.expired_time) - Clock.UtcNow;
-        var (unit, count) = left switch { { Days: > 0 } => ("Day", left.Days), { Hours: > 0 } => ("Hours", left.Hours), _ => ("Minutes", Math.Max(left.Minutes, 1)) };
+        var (unit, count) = left switch
+        {
+            { Days: > 0 } => ("Day", left.Days),
+            { Hours: > 0 } => ("Hours", left.Hours),
+            _ => ("Minutes", Math.Max(left.Minutes, 1)),
+        };
         return $"{L10N.GetLang("UI_GENERAL_TEXT_EXPIREIN")} {CommonUtil.ConvTagMsg(L10N.GetLang(unit), count)}";
     }
 }

@@ -173,7 +173,8 @@ public sealed partial class MailTab
     void ShowText(VoUdMail mail)
     {
         var row = (MailListButton)SelectedButton!;
-        var (title, contents) = IsAdFreePack(mail) ? AdFreePack() : mail.IsUserMail == 1 ? (Label.Literal(mail.Title), Label.Literal(mail.Contents)) : (mail.Title, mail.Contents);
+        var (title, contents) = IsAdFreePack(mail) ? AdFreePack()
+            : mail.IsUserMail == 1 ? (Label.Literal(mail.Title), Label.Literal(mail.Contents)) : (mail.Title, mail.Contents);
         _lbTitle.Text = title;
         _lbReceiver.Text = row._lbSenderName.Text;
         _helperDateExp.Set([row.GetDateText(), row.GetExpirationText() is { Length: > 0 } left ? $"({left})" : ""], []);

@@ -153,7 +153,8 @@ public sealed partial class MailTab : DragListTab, IAdsRewardHandler
         ShowAll(mails, "BtnMail", "BtnMail", this);
         if (isNewPage)
             FocusToLastItem();
-        if (_showsRest && GetButtons().Cast<MailListButton>().FirstOrDefault(row => row is { Object.ActiveSelf: true, Info: { } mail } && HasOpenReward(mail)) is { } rest)
+        if (_showsRest && GetButtons().Cast<MailListButton>()
+            .FirstOrDefault(row => row is { Object.ActiveSelf: true, Info: { } mail } && HasOpenReward(mail)) is { } rest)
             Select(rest);
         isNewPage = _showsRest = false;
         _btnNextPage.SetActive(HasNextPage);

@@ -7,7 +7,8 @@ namespace Tamberlow.UI;
 public sealed record RankedPlayer(int Rank, double Id, int Country, string Name, string Guild, int Level, string Fame)
 {
     public static RankedPlayer Of(VoUdMainRanking player, int rank) =>
-        new(rank, player.OwnerPlayerID, player.ECountryTypeID, player.NickName, player.GuildName, player.Level, CommonUtil.ConvNumToStr1(player.Fame, 1000, false));
+        new(rank, player.OwnerPlayerID, player.ECountryTypeID, player.NickName, player.GuildName,
+            player.Level, CommonUtil.ConvNumToStr1(player.Fame, 1000, false));
 
     public static RankedPlayer Of(VoUdPointRanking player) =>
         new(player.Ranking, player.OwnerPlayerID, player.ECountryId, player.NickName, player.GuildName, player.Level, CommonUtil.ConvNumToStr(player.Point));
@@ -16,7 +17,8 @@ public sealed record RankedPlayer(int Rank, double Id, int Country, string Name,
     public static RankedPlayer Oneself(int rank, int fame)
     {
         var player = User.Player;
-        return new(rank, player.GetOwnerPlayerID(), player.GetECountryTypeID(), player.GetNickName(), player.GetGuildName(), player.GetLevel(), CommonUtil.ConvNumToStr(fame));
+        return new(rank, player.GetOwnerPlayerID(), player.GetECountryTypeID(), player.GetNickName(),
+            player.GetGuildName(), player.GetLevel(), CommonUtil.ConvNumToStr(fame));
     }
 }
 

@@ -25,7 +25,9 @@ public sealed class VRankingTab_UserInfo : Component
         Object.SetActive(true);
         _lbUserName?.Text = Label.Literal(player.Name);
         _lbFaction?.Text = L10N.GetCountryName(player.Country);
-        _lbUserTitle.Text = info is null ? "" : $"{L10N.GetLang(Tables.GetPlayerTitleData(info.titleId)?.Name, true)}  ·  {L10N.GetLang(Tables.GetCity(info.cityId)?.Name, true)} {info.cityIndex}";
+        _lbUserTitle.Text = info is null
+            ? ""
+            : $"{L10N.GetLang(Tables.GetPlayerTitleData(info.titleId)?.Name, true)}  ·  {L10N.GetLang(Tables.GetCity(info.cityId)?.Name, true)} {info.cityIndex}";
         _btnCurrentHeros?.Selected = info is { heroList.Count: > 0 };
         _btnMail.Object.SetActive(!IsOwn);
         _btnTrade.Object.SetActive(!IsOwn && TradeRules.CanTrade(player.Country, User.Player.GetECountryTypeID()));

@@ -110,7 +110,8 @@ public sealed class RankRewardDesc : ListButton<VoGdFameRanking>
         {
             counter.Object.SetActive(prize.RewardType[i] > 0);
             if (prize.RewardType[i] > 0)
-                counter.SetContentsOnly(prize.RewardType[i], prize.RewardNum[i] > 1 ? CommonUtil.ConvNumToStr1(prize.RewardNum[i], Million, false) : "", prize.RewardId[i]);
+                counter.SetContentsOnly(prize.RewardType[i],
+                    prize.RewardNum[i] > 1 ? CommonUtil.ConvNumToStr1(prize.RewardNum[i], Million, false) : "", prize.RewardId[i]);
         }
     }
 }

@@ -89,7 +89,8 @@ public sealed class VServerChange : Component
             Notice.Show("Serverchange_lb5_1");
         else
             Notice.AskText(
-                CommonUtil.ConvTagMsg(L10N.GetLang("Serverchange_lb5"), Label.Literal(_chosen.ServerName), Label.Literal(character.NickName)), () => ChannelChangeConform(character));
+                CommonUtil.ConvTagMsg(L10N.GetLang("Serverchange_lb5"), Label.Literal(_chosen.ServerName), Label.Literal(character.NickName)),
+                () => ChannelChangeConform(character));
     }
 
     /// <summary>From now on the choice stands.</summary>
@@ -98,6 +99,7 @@ public sealed class VServerChange : Component
         _btnClose.IgnoreClick(OnClickEvent);
         _btnServerChange.IgnoreClick(OnClickEvent);
         SmartFoxConnection_Login.getInstance().Send(
-            NetMessage.Command("ChannelSelect.ChannelChange", new() { { "uid", character.userid }, { "schid", character.ChannelId }, { "opid", character.Idx } }));
+            NetMessage.Command("ChannelSelect.ChannelChange",
+                new() { { "uid", character.userid }, { "schid", character.ChannelId }, { "opid", character.Idx } }));
     }
 }

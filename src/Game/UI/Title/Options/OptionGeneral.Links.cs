@@ -97,6 +97,7 @@ public sealed partial class OptionGeneral
             Initialize();
         }
         else
-            Notice.Show(error switch { LastLink => "MSG_ERROR_LINK_REQUIRED", NotRemoved => "MSG_ERROR_LINK_FAIL_REMOVE", _ => "MSG_ERROR_LINK_FAIL" }, "ERROR_ACCOUNT_LINK_TITLE");
+            Notice.Show(error switch { LastLink => "MSG_ERROR_LINK_REQUIRED", NotRemoved => "MSG_ERROR_LINK_FAIL_REMOVE", _ => "MSG_ERROR_LINK_FAIL" },
+                "ERROR_ACCOUNT_LINK_TITLE");
     }
 }

@@ -6,7 +6,8 @@ public sealed partial class OptionGeneral : OptionContentBase, IBackableUI
     public Label _name = null!, _accountId = null!, _gameversion = null!, _language = null!;
     public SceneObject _copyId = null!, _copyVersion = null!;
     public Sprite _portrait = null!;
-    public UILabelButton _btnCSContact = null!, _btnLanguage = null!, _btnTOS = null!, _btnPrivacyPolicy = null!, _btnGoToStart = null!, _btnLogout = null!, _btnDeleteAccount = null!;
+    public UILabelButton _btnCSContact = null!, _btnLanguage = null!, _btnTOS = null!, _btnPrivacyPolicy = null!,
+        _btnGoToStart = null!, _btnLogout = null!, _btnDeleteAccount = null!;
     public VSelectLanguage _languagePopup = null!;
 
     /// <summary>The buttons that open web pages.</summary>

@@ -26,7 +26,8 @@ public static class TutorialChecker
         [10] = _ => User.Player.GetOwnerGuildID() > 0 || User.Guild.GetPlayerGuildRequest() is not null,
         [11] = _ => User.Item.GetPartsItem().Exists(item => item.OwnerHeroID > 0),
         [12] = _ => User.Research.Research.ListResearchLevel.Exists(level => level > 0),
-        [13] = node => User.Quest.GetCombinedQuestList().Exists(quest => quest.eobj.EQuestGroupID == Number(node.target) && quest.count > 0), // a mission counts it
+        // A mission counts it.
+        [13] = node => User.Quest.GetCombinedQuestList().Exists(quest => quest.eobj.EQuestGroupID == Number(node.target) && quest.count > 0),
         [14] = _ => User.Quest.GetCombinedQuestList().Exists(quest => quest.isClaimed),
         [15] = _ => HeroStep.CanDress,
     };
@@ -50,7 +51,10 @@ public static class TutorialChecker
         _pending = game.StartTask(CheckLater(delay));
     }
 
-    /// <summary>Begins the first tutorial that is due. Also true while another is under way, and while the player is asked or given something: then the guide looks again afterwards.</summary>
+    /// <summary>
+    /// Begins the first tutorial that is due. Also true while another is under way, and while the player is asked or given
+    /// something: then the guide looks again afterwards.
+    /// </summary>
     public static bool CheckStartAny()
     {
         if (IsTeaching)

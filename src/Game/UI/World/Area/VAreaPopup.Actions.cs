@@ -23,7 +23,8 @@ public sealed partial class VAreaPopup
     /// <summary>The player pays tribute to this city, and can rise against it whatever the title allows.</summary>
     bool IsMyLord => _data is { } data && User.Occupation.GetPlayerOccupation()?._lordPlayer?.OwnerPlayerID == data.OwnerPlayerID;
 
-    bool IsLordMe => _data is { } data && User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == data.OwnerPlayerID) == true;
+    bool IsLordMe =>
+        _data is { } data && User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == data.OwnerPlayerID) == true;
 
     static bool CanRuleMore => (User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Count ?? 0) < User.Player.GetPlayerTitle()?.PartsCityCount;
 
@@ -85,7 +86,8 @@ public sealed partial class VAreaPopup
 
     static bool CanConquer(VoUdOccupation data) => CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data);
 
-    static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) => Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
+    static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) =>
+        Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
 
     void OnClickEvent(SceneObject go)
     {
@@ -138,14 +140,19 @@ public sealed partial class VAreaPopup
             SimpleDescPopup.Press(go, press, Explain(reason));
     }
 
-    /// <summary>Who rules too small a city, or has chosen one, also reads how large it must be, and whose caravan is refused, which nation is his own.</summary>
+    /// <summary>
+    /// Who rules too small a city, or has chosen one, also reads how large it must be, and whose caravan is refused, which nation
+    /// is his own.
+    /// </summary>
     static string Explain(string reason) => reason switch
     {
         "" => "",
         "ERROR_ATTACK_TOO_EARLY" => $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.ATTACK)}",
-        "ERROR_240507" or "ERROR_240508" when !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER) => $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.CONQUER)}",
+        "ERROR_240507" or "ERROR_240508" when !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER) =>
+            $"{L10N.GetLang(reason)}\n{OpensAt(FeatureLevelLimit.CONQUER)}",
         "ERROR_240508" => $"{L10N.GetLang(reason)}\nLv.{Tables.GetFeatureUnlockLevel(FeatureLevelLimit.CONQUER)}+",
-        "ERROR_CARAVAN_UNWELCOME" => $"{L10N.GetLang(reason)}\n{CommonUtil.WithColon(L10N.GetLang("UI_GENERAL_FACTION"), L10N.GetCountryName(User.Player.GetECountryTypeID()))}",
+        "ERROR_CARAVAN_UNWELCOME" =>
+            $"{L10N.GetLang(reason)}\n{CommonUtil.WithColon(L10N.GetLang("UI_GENERAL_FACTION"), L10N.GetCountryName(User.Player.GetECountryTypeID()))}",
         _ => L10N.GetLang(reason),
     };
 
@@ -205,7 +212,8 @@ public sealed partial class VAreaPopup
         if (wait <= TimeSpan.Zero)
             Fight(Attack, data);
         else
-            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("MSG_PVP_WARNING_NOFAME_COOLDOWN"), Math.Max((int)wait.TotalMinutes, 1)), () => Fight(Attack, data));
+            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("MSG_PVP_WARNING_NOFAME_COOLDOWN"), Math.Max((int)wait.TotalMinutes, 1)),
+                () => Fight(Attack, data));
     }
 
     static void Fight(int kind, VoUdOccupation data)

@@ -209,10 +209,14 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         setButton();
     }
 
-    /// <summary>Somebody else may have marched here meanwhile: there is peace with the city now, or it has another lord. New soldiers change the odds.</summary>
+    /// <summary>
+    /// Somebody else may have marched here meanwhile: there is peace with the city now, or it has another lord. New soldiers
+    /// change the odds.
+    /// </summary>
     public void AskScouts()
     {
-        if (Object.ActiveInHierarchy && _type != AreaPopupType.OWNER_CITY && _data is { } data && User.Occupation.GetUserOccupation(data.OwnerPlayerID) is not null)
+        if (Object.ActiveInHierarchy && _type != AreaPopupType.OWNER_CITY && _data is { } data
+            && User.Occupation.GetUserOccupation(data.OwnerPlayerID) is not null)
             Server.SendArea.CsAreaPlayerInfo(data.OwnerPlayerID);
     }
 

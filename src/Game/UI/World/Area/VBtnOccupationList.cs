@@ -17,7 +17,8 @@ public sealed class VBtnOccupationList : Component
         _protectedCheck.SetActive(liege.OwnerPlayerID == protectedId);
         _txtName.Text = Label.Literal(liege.NickName);
         _txtLevel.Text = CommonUtil.ConvNumToStr(liege.Level);
-        GuildEmblem.ShowOrNation(_guildFrame, _guildEmblem, _guildBG, liege.GuildName.Length > 0, liege.GuildEmblem, liege.GuildEmblemLevel, liege.ECountryTypeID);
+        GuildEmblem.ShowOrNation(_guildFrame, _guildEmblem, _guildBG, liege.GuildName.Length > 0,
+            liege.GuildEmblem, liege.GuildEmblemLevel, liege.ECountryTypeID);
     }
 
     public void Refresh()

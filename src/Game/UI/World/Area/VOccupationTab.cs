@@ -120,7 +120,8 @@ public sealed class VOccupationTab : BaseTab
 
     /// <summary>Whoever was let go must be conquered again.</summary>
     static void AskToRelease(VoUdOccupationPlayer liege) => Notice.AskText(
-        CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSALS_RELEASE_ASK"), Label.Literal(liege.NickName)), () => Server.SendOccupation.CsOccupationLiberation(liege.OwnerPlayerID));
+        CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSALS_RELEASE_ASK"), Label.Literal(liege.NickName)),
+        () => Server.SendOccupation.CsOccupationLiberation(liege.OwnerPlayerID));
 
     void OnReleaseCity()
     {

@@ -60,7 +60,8 @@ public sealed partial class VUIAreaNavBar
     {
         var taxes = BuildingGain.MovedTaxes(User.City.GetCity(User.Player.GetECityId()) ?? new(), User.City.GetCity(_cityId) ?? new());
         return CommonUtil.ConvTagMsg(
-            L10N.GetLang("MIGRATION_CONFIRM_MESSAGE"), taxes.ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture), CommonUtil.SecondsToStringDHM(TimeSpan.FromMinutes(_gdCityData!.MigrationTime), true));
+            L10N.GetLang("MIGRATION_CONFIRM_MESSAGE"), taxes.ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture),
+            CommonUtil.SecondsToStringDHM(TimeSpan.FromMinutes(_gdCityData!.MigrationTime), true));
     }
 
     void migratcConfirm() => Server.SendCity.CsCityMigration(_cityId);

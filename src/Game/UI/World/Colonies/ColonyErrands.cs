@@ -33,7 +33,8 @@ public sealed class ColonyErrands : Component
     {
         AudioManager.Instance.PlayUISound(this, "Click_General");
         var price = Tables.GetColonyConfig().NeedScanPoint;
-        Check.Ask(L10N.GetLang("UI_COLONY_SCOUTS_ASK"), L10N.GetLang("UI_COLONY_SCOUTS"), AllResourceType.Point, price, () => Server.SendColony.CsScanColonyCity(User.currentColonyId));
+        Check.Ask(L10N.GetLang("UI_COLONY_SCOUTS_ASK"), L10N.GetLang("UI_COLONY_SCOUTS"), AllResourceType.Point,
+            price, () => Server.SendColony.CsScanColonyCity(User.currentColonyId));
     }
 
     void Plunder()
@@ -68,7 +69,8 @@ public sealed class ColonyErrands : Component
         var way = Tables.GetPlunderType(pType);
         ResourcePair[] spoils =
         [
-            new(coin, AllResourceType.Coin), new(exploit, AllResourceType.Exploit), new(ebook, AllResourceType.NormalItem, DaoUdPlayer.ExperienceBook), new(itemcount, AllResourceType.NormalItem, item),
+            new(coin, AllResourceType.Coin), new(exploit, AllResourceType.Exploit),
+            new(ebook, AllResourceType.NormalItem, DaoUdPlayer.ExperienceBook), new(itemcount, AllResourceType.NormalItem, item),
         ];
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction(Array.FindAll(spoils, gain => gain.count > 0), L10N.GetLang(way?.Name));
     }

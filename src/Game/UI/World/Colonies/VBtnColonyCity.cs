@@ -25,7 +25,8 @@ public sealed class VBtnColonyCity : Component
         Colony = colony;
         _here.SetActive(User.Colony.GetPlayerColony()?.EColonyCityID == colony.idx);
         _reach.SetActive(CanReach);
-        _sprCity.Picture = Assets.Load<Atlas>("atlas/Map")?.Find(colony.EColonyTypeID == Landing ? $"harbour_{nation:D2}" : $"icon_localButton_{nation:D2}_{Sizes[colony.EColonyTypeID - 1]}");
+        _sprCity.Picture = Assets.Load<Atlas>("atlas/Map")?.Find(colony.EColonyTypeID == Landing
+            ? $"harbour_{nation:D2}" : $"icon_localButton_{nation:D2}_{Sizes[colony.EColonyTypeID - 1]}");
         _ground.SpriteName = $"Label_LocalName_{nation:D2}";
         _lbName.Text = L10N.GetLang(colony.Name);
         _ground.Object.Scale = _ground.Object.Scale with { X = _lbName.Width() + RibbonRoom };

@@ -24,7 +24,8 @@ public sealed class VColonyStoreTab : DragListTab
 
     static TimeSpan UntilRefill => GameTime.GetInstance().GetTargetServerRemainingTime(GameDay.Hour, 0, (HoursOfStock, 0));
 
-    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) => _reply.Ask(() => Server.SendColony.CsMadalShopItemList(FirstPage));
+    public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos) =>
+        _reply.Ask(() => Server.SendColony.CsMadalShopItemList(FirstPage));
 
     public override void OnClickEvent(SceneObject go)
     {
@@ -76,7 +77,8 @@ public sealed class VColonyStoreTab : DragListTab
             return;
         _itemImage.UpdateInfo(item, 0);
         _lbStock.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_BUY_TOKEN1_TODAY"), offer.CurCount, offer.Count);
-        _lbCurrentMedal.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_TEAM_CONVERT_CURRENTMADEL"), CommonUtil.ConvNumToStr(User.Colony.GetPlayerMedal()));
+        _lbCurrentMedal.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_TEAM_CONVERT_CURRENTMADEL"),
+            CommonUtil.ConvNumToStr(User.Colony.GetPlayerMedal()));
         _lbNeedMedal.Text = CommonUtil.ConvNumToStr(offer.NeedMedal);
         _lbNeedMedal.colorConfig = ColorTemplateConfig.Instance.Get(offer.NeedMedal > User.Colony.GetPlayerMedal() ? "Bad" : "None");
         _btnBuy.Selected = offer.CurCount > 0 && offer.NeedMedal <= User.Colony.GetPlayerMedal(); // else a click tells why not
@@ -114,7 +116,8 @@ public sealed class VColonyStoreTab : DragListTab
         else if (offer.CurCount == 0)
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_461702_GL"), CommonUtil.ConvTimeSpan(UntilRefill, "", false)));
         else
-            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_TEAM_MADELSTORE_CONVERT_COST_ASK"), offer.NeedMedal), () => Server.SendColony.CsBuyMadalShopItem(offer.idx));
+            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_TEAM_MADELSTORE_CONVERT_COST_ASK"), offer.NeedMedal),
+                () => Server.SendColony.CsBuyMadalShopItem(offer.idx));
     }
 }
 

@@ -53,7 +53,8 @@ public sealed class VColonySuppliesTab : BaseTab
         _itemImage.SpriteName = $"{good.IconName}_full";
         _lbName.Text = L10N.GetLang(good.Name);
         _lbDesc.Text = L10N.GetLang(good.Desc);
-        _lbHave.Text = most > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HAVE_OF"), have, most) : CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HAVE"), have);
+        _lbHave.Text = most > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HAVE_OF"), have, most)
+            : CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HAVE"), have);
         _lbPrice.Text = $"{good.ItemPrice}";
         _lbPrice.colorConfig = ColorTemplateConfig.Instance.Get(CanPay(good) ? "None" : "Bad");
         _priceIcon.SpriteName = VColonyItem.PriceIconOf(good);

@@ -131,6 +131,7 @@ public sealed class VMColony : PlaceMap, IScreen
     static void Hurry()
     {
         var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_HURRY"), Tables.GetColonyConfig().MigrationCart, User.Colony.GetPlayerCart());
-        new WaitOffer(() => User.Colony.GetPlayerMoveWaitTime() > 0 ? new(text) : null, _ => Server.SendColony.CsInitMoveWaitTime()).Open(L10N.GetLang("UI_LEFTMSG_TIPS_CD"));
+        new WaitOffer(() => User.Colony.GetPlayerMoveWaitTime() > 0 ? new(text) : null,
+            _ => Server.SendColony.CsInitMoveWaitTime()).Open(L10N.GetLang("UI_LEFTMSG_TIPS_CD"));
     }
 }

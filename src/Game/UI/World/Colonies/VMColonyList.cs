@@ -140,7 +140,8 @@ public sealed class VMColonyList : PlaceMap, IScreen
     void OnScReceiveChatMsgEvent(VoUdChatMsg message)
     {
         if (message.IsSystem == FromPlayer && message.ChatType is 2 or 3 or 4)
-            _colonyChat.Text = CommonUtil.ConvTagMsg(L10N.GetLang($"UI_CHAT_PLACARD_TEMPLATE_3{message.ChatType}"), Label.Literal(message.SendNick), Label.Literal(message.ChatMsg[0]));
+            _colonyChat.Text = CommonUtil.ConvTagMsg(L10N.GetLang($"UI_CHAT_PLACARD_TEMPLATE_3{message.ChatType}"),
+                Label.Literal(message.SendNick), Label.Literal(message.ChatMsg[0]));
     }
 
     void showBattleResultPopup()
@@ -148,9 +149,11 @@ public sealed class VMColonyList : PlaceMap, IScreen
         var row = Tables.GetColonyBattle(Events.WinType);
         Events.WinType = 0;
         var triumph = Events.Won > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_WON"), L10N.GetLang(Tables.GetColonyCity(Events.Won)?.Name))
-            : Events.Target is { } target && !User.Colony.Stands(target) ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_CHARGE_FELLED"), Label.Literal(target.Name)) : null;
+            : Events.Target is { } target
+            && !User.Colony.Stands(target) ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_CHARGE_FELLED"), Label.Literal(target.Name)) : null;
         var loss = Events.HasLostCamp ? L10N.GetLang("UI_COLONY_OWN_CAMP_LOST") : null;
-        var count = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"), row?.EnemyDemage ?? 0, row?.PlayerDamege ?? 0, Events.Medal, Events.Point);
+        var count = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"),
+            row?.EnemyDemage ?? 0, row?.PlayerDamege ?? 0, Events.Medal, Events.Point);
         Notice.ShowText(string.Join('\n', new[] { triumph, loss, count }.OfType<string>()));
         Events.Medal = 0;
     }

@@ -10,8 +10,10 @@ public sealed class VUIColony : Component
 
     public SceneObject _leftInfo = null!, _topLeftInfo = null!;
 
-    public Label _lb_UI_SETTLEMENT_ATTACK_HAVE = null!, _lb_UI_SETTLEMENT_CARRIAGE_HAVE = null!, _lb_UI_SETTLEMENT_DEFENSE_HAVE = null!, _lb_UI_SETTLEMENT_TEAM_MADELCOUNT = null!,
-        _lb_UI_SETTLEMENT_TEAM_SCORECOUNT = null!, _lb_UI_SETTLEMENT_TEAM_TOKEN1_HAVE = null!, _lb_UI_SETTLEMENT_TEAM_TOKEN2_HAVE = null!, _lb_UI_SETTLEMENT_TEAM_TOKEN3_HAVE = null!;
+    public Label _lb_UI_SETTLEMENT_ATTACK_HAVE = null!, _lb_UI_SETTLEMENT_CARRIAGE_HAVE = null!,
+        _lb_UI_SETTLEMENT_DEFENSE_HAVE = null!, _lb_UI_SETTLEMENT_TEAM_MADELCOUNT = null!,
+        _lb_UI_SETTLEMENT_TEAM_SCORECOUNT = null!, _lb_UI_SETTLEMENT_TEAM_TOKEN1_HAVE = null!,
+        _lb_UI_SETTLEMENT_TEAM_TOKEN2_HAVE = null!, _lb_UI_SETTLEMENT_TEAM_TOKEN3_HAVE = null!;
 
     /// <summary>The nations' points of the season and of today.</summary>
     public Label[] _totalPoints = [], _dayPoints = [];

@@ -43,7 +43,8 @@ public sealed partial class VPortPopup
         var level = User.Player.GetLevel();
         Fill(lbPortRewardFigures, level * port.CoinPN, level * port.FoodPN, port.Point);
         Fill(lbPortRewardFigures_Tab3, level * port.CoinPN, level * port.FoodPN, CurrentPort.DidPlayerJoinedLastBattle ? port.Point : 0);
-        Fill(lbVictoryRewardFigurees, level * port.VictoryCoinPN, level * port.VictoryFoodPN, level * port.VictoryExploitPN, level * port.VictoryFamePN, (int)port.VictoryPoint);
+        Fill(lbVictoryRewardFigurees, level * port.VictoryCoinPN, level * port.VictoryFoodPN,
+            level * port.VictoryExploitPN, level * port.VictoryFamePN, (int)port.VictoryPoint);
     }
 
     static void Fill(Label[] labels, params int[] amounts)
@@ -73,14 +74,19 @@ public sealed partial class VPortPopup
         if (-TimeUntil(member.JoinDate) < Probation)
             return L10N.GetLang("ERROR_350506");
         if (Tables.GetGuildTitle(member.EGuildTitleID)?.FoodReceiveCount == 0)
-            return CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_MSG_NOTIER"), L10N.GetLang(Array.Find(Tables.GetGuildTitleList(), title => title.FoodReceiveCount > 0)?.Name));
+            return CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_MSG_NOTIER"),
+                L10N.GetLang(Array.Find(Tables.GetGuildTitleList(), title => title.FoodReceiveCount > 0)?.Name));
         return User.Guild.GetMaxTransportCount() > 0 ? null : L10N.GetLang("ERROR_350502");
     }
 
     /// <summary>Today's share is in the store; the server says whether there is another one.</summary>
     void OnReceivePortTransPort(int food, int coin, int exploit, int fame, int gold, int p2e)
     {
-        List<ResourcePair> gains = [new(food, AllResourceType.Food), new(coin, AllResourceType.Coin), new(exploit, AllResourceType.Exploit), new(fame, AllResourceType.Fame), new(gold, AllResourceType.Point)];
+        List<ResourcePair> gains =
+        [
+            new(food, AllResourceType.Food), new(coin, AllResourceType.Coin), new(exploit, AllResourceType.Exploit),
+            new(fame, AllResourceType.Fame), new(gold, AllResourceType.Point),
+        ];
         PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([.. gains.FindAll(gain => gain.count > 0)], "");
         Ask();
     }
@@ -126,7 +132,8 @@ public sealed partial class VPortPopup
             return CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_370110"), port.RequiredKorvantMember);
         if (CurrentPort.appliedList.Count >= MostChallengers)
             return L10N.GetLang("ERROR_350208");
-        return PortWarPhase.Current == PortWarPhase.Declaration ? null : L10N.GetLang(PortWarPhase.IsWar ? "UI_PORT_UNDERBATTLE" : "UI_PORT_DECLARE_NOTAVAILABLE");
+        return PortWarPhase.Current == PortWarPhase.Declaration
+            ? null : L10N.GetLang(PortWarPhase.IsWar ? "UI_PORT_UNDERBATTLE" : "UI_PORT_DECLARE_NOTAVAILABLE");
     }
 
     void ChoosePayment(bool byGold)
@@ -146,7 +153,8 @@ public sealed partial class VPortPopup
         else if (!HasFund)
             Notice.Show("ERROR_KORVANTFUND_INSUFFICIENT");
         else
-            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORT_DECLARE_ASK"), L10N.GetLang(portData!.Name)), () => Server.SendHarbor.CsHarborConquest(portData!.idx, isPointChecked, false));
+            Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORT_DECLARE_ASK"), L10N.GetLang(portData!.Name)),
+                () => Server.SendHarbor.CsHarborConquest(portData!.idx, isPointChecked, false));
     }
 
     /// <summary>Who waits for a fight, and who fights next against the holder.</summary>
@@ -165,7 +173,8 @@ public sealed partial class VPortPopup
         guildListToggleEmpty.SetActive(applied.Count == 0);
         foreach (var holder in (VBtnPortWarAppliedGuild[])[guildListDefending, guildListDefending_04])
         {
-            holder.SetData(port.GuildName.Length > 0 ? port.GuildName : L10N.GetLang("UI_PORT_GARRISON"), port.GuildEmblem, port.GuildEmblemLevel, port.ECountryType);
+            holder.SetData(port.GuildName.Length > 0 ? port.GuildName : L10N.GetLang("UI_PORT_GARRISON"),
+                port.GuildEmblem, port.GuildEmblemLevel, port.ECountryType);
             holder._emblem.SetActive(port.GuildName.Length > 0);
             holder._guards!.SetActive(port.GuildName.Length == 0);
         }
@@ -179,9 +188,11 @@ public sealed partial class VPortPopup
 
         // those who fight next are counted down by the server itself
         TimeSpan TimeLeft(VoUdHarborWarApplied guild) =>
-            guild == next && User.Harbor.remaintime > 0 && (IsHolder || guild.OwnerGuildID == OwnGuild) ? TimeSpan.FromSeconds(User.Harbor.remaintime) : TimeUntil(guild.StartTime);
+            guild == next && User.Harbor.remaintime > 0 && (IsHolder || guild.OwnerGuildID == OwnGuild)
+            ? TimeSpan.FromSeconds(User.Harbor.remaintime) : TimeUntil(guild.StartTime);
     }
 
     /// <summary>To a moment of the server's time; negative when it is over.</summary>
-    static TimeSpan TimeUntil(long moment) => GameTime.GetInstance().UTCtoServerLocalTime(DateTime.UnixEpoch.AddMilliseconds(moment)) - GameTime.GetInstance().GetServerTime();
+    static TimeSpan TimeUntil(long moment) =>
+        GameTime.GetInstance().UTCtoServerLocalTime(DateTime.UnixEpoch.AddMilliseconds(moment)) - GameTime.GetInstance().GetServerTime();
 }

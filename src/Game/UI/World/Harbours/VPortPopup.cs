@@ -81,7 +81,8 @@ public sealed partial class VPortPopup : BasePopup
         lbPortName.Text = L10N.GetLang(portData.Name);
         lbKorvant.Text = port.GuildName.Length > 0 ? Label.Literal(port.GuildName) : L10N.GetLang("UI_PORT_GARRISON");
         var days = -TimeUntil(port.TimeLastOccupied).Days;
-        lbPeriod.Text = port.TimeLastOccupied < 1 || port.GuildName.Length == 0 ? L10N.GetLang("UI_PORT_FREE") : CommonUtil.ConvTagMsg(L10N.GetLang(days < 1 ? "UI_PORT_TAKEN" : "UI_PORT_HELD"), days);
+        lbPeriod.Text = port.TimeLastOccupied < 1 || port.GuildName.Length == 0
+            ? L10N.GetLang("UI_PORT_FREE") : CommonUtil.ConvTagMsg(L10N.GetLang(days < 1 ? "UI_PORT_TAKEN" : "UI_PORT_HELD"), days);
         goGuildRoot.SetActive(port.ECountryType > 0);
         foreach (var line in new[] { lbKorvant, lbPeriod })
             line.Object.MoveTo(x: port.ECountryType > 0 ? BesideEmblem : Alone);
@@ -129,7 +130,8 @@ public sealed partial class VPortPopup : BasePopup
         for (var phase = PortWarPhase.StandBy; phase <= PortWarPhase.War; phase++)
         {
             var left = PortWarPhase.TimeLeft(phase);
-            lbTimeRemain[phase - 1].Text = left <= TimeSpan.Zero ? L10N.GetLang("UI_PORT_OVER") : phase == PortWarPhase.Current ? VBtnPortWarAppliedGuild.Format(left) : "";
+            lbTimeRemain[phase - 1].Text = left <= TimeSpan.Zero ? L10N.GetLang("UI_PORT_OVER")
+                : phase == PortWarPhase.Current ? VBtnPortWarAppliedGuild.Format(left) : "";
         }
         UpdateUI(); // members come and pay meanwhile, and gold is bought from here
     }

@@ -16,7 +16,8 @@ public static class MapBook
     public static Place[] PlacesOf(string map)
     {
         _book ??= Assets.Load<TextAsset>(Path) is { } text ? Json.Read<Book>(text.Text) : null;
-        return map == "colonies" ? _book?.Colonies ?? [] : _book?.World.GetValueOrDefault(map) ?? [.. _book?.Places.GetValueOrDefault(map)?.Select((place, i) => place with { Id = i }) ?? []];
+        return map == "colonies" ? _book?.Colonies ?? []
+            : _book?.World.GetValueOrDefault(map) ?? [.. _book?.Places.GetValueOrDefault(map)?.Select((place, i) => place with { Id = i }) ?? []];
     }
 
     public sealed record Place(int Id, int X, int Y, float Scale = 1);

@@ -88,7 +88,8 @@ public sealed class VResProductMap : PlaceMap, IScreen
     {
         HideButtons();
         Places.Init();
-        var sites = _type == Farms ? User.ResourceProduct.GetFarmList(User.currResourcePage).ToList<ProductionSite>() : [.. User.ResourceProduct.GetMineList(User.currResourcePage)];
+        var sites = _type == Farms
+            ? User.ResourceProduct.GetFarmList(User.currResourcePage).ToList<ProductionSite>() : [.. User.ResourceProduct.GetMineList(User.currResourcePage)];
         sites = sites.FindAll(site => site.ECityID == _cityId);
         for (var i = 0; i < Math.Min(sites.Count, Places.Marks.Count); i++)
         {
@@ -145,7 +146,8 @@ public sealed class VResProductMap : PlaceMap, IScreen
     /// <summary>Somebody has taken a place from the player: who, only the server knows.</summary>
     void OnHoldingsChanged()
     {
-        var held = _type == Farms ? User.ResourceProduct.GetOwnFarmList().Select(farm => farm.OwnerID) : User.ResourceProduct.GetOwnMineList().Select(mine => mine.OwnerID);
+        var held = _type == Farms
+            ? User.ResourceProduct.GetOwnFarmList().Select(farm => farm.OwnerID) : User.ResourceProduct.GetOwnMineList().Select(mine => mine.OwnerID);
         if (_btnListArray[_type].Exists(button => button.Object.ActiveSelf && button._ownerMark.ActiveSelf && !held.Contains(button.Data.OwnerID)))
             OnAreaNavPageEvent(User.currResourcePage);
     }

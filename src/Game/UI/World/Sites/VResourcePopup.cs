@@ -101,7 +101,8 @@ public sealed class VResourcePopup : BasePopup, IScouted
 
     static VoGdResourceProduct? ProductOf(ProductionSite site) => Tables.GetResourceProduct(site.EResourceProductID);
 
-    public static string GetPicture(ProductionSite site) => site is VoUdFarm ? $"OBJ_farm{ProductOf(site)?.FarmImagIndex:D2}" : $"OBJ_mine{ProductOf(site)?.MineImageIndex:D2}";
+    public static string GetPicture(ProductionSite site) =>
+        site is VoUdFarm ? $"OBJ_farm{ProductOf(site)?.FarmImagIndex:D2}" : $"OBJ_mine{ProductOf(site)?.MineImageIndex:D2}";
 
     /// <summary>What the player would bring home in an hour: the season and the guild's research count.</summary>
     public static int GetHourly(ProductionSite site)
@@ -221,7 +222,8 @@ public sealed class VResourcePopup : BasePopup, IScouted
     /// <summary>Somebody else was faster and holds the place now, or its holder has agreed on an armistice or broken it.</summary>
     void OnListed<T>(List<T> sites) where T : ProductionSite
     {
-        if (Object.ActiveInHierarchy && _site is T shown && sites.Exists(site => site.OwnerID == shown.OwnerID && (site.OwnerPlayerID != shown.OwnerPlayerID || site.Peace > 0 != _peace > 0)))
+        if (Object.ActiveInHierarchy && _site is T shown
+            && sites.Exists(site => site.OwnerID == shown.OwnerID && (site.OwnerPlayerID != shown.OwnerPlayerID || site.Peace > 0 != _peace > 0)))
             AskAgain();
     }
 

@@ -50,7 +50,8 @@ public sealed partial class BattleStageSelectPopup
         ShowFrom(_nodes.FindLast(node => node.City.idx == focus) ?? _nodes.FirstOrDefault());
     }
 
-    void CreateStageNode(VoGdBattleCity city) => Place(node => node.InitializeStage(city, [.. _nodes.Where(before => before.City.idx == city.BackBattleCityID)]));
+    void CreateStageNode(VoGdBattleCity city) =>
+        Place(node => node.InitializeStage(city, [.. _nodes.Where(before => before.City.idx == city.BackBattleCityID)]));
 
     void CreateBossNode(VoGdBattleCity city, VoGdBattleBoss boss) => Place(node =>
     {

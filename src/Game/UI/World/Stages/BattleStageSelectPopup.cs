@@ -62,7 +62,8 @@ public sealed partial class BattleStageSelectPopup : BasePopup, IOnClickEventHan
 
     public override bool OnBack() => !_asContent && base.OnBack();
 
-    public void OnStageSelectedAction(BattleStageSelectPopup popup, VoGdBattleCity city, VoGdBattleBoss? boss) => OnStageSelectedEvent?.Invoke(popup, city, boss);
+    public void OnStageSelectedAction(BattleStageSelectPopup popup, VoGdBattleCity city, VoGdBattleBoss? boss) =>
+        OnStageSelectedEvent?.Invoke(popup, city, boss);
 
     public void OnClickEvent(SceneObject go)
     {

@@ -8,12 +8,14 @@ public static class CampaignRoad
     /// lord stands, so that no land is left before its story is over; the one itself when nobody is left anywhere.
     /// </summary>
     public static VoGdBattleCity? FindNext(int city) =>
-        Cities(city).Concat(Behind(city)).Concat(Tables.GetBattleCity().OrderByDescending(HasLord)).Where(IsOnCampaign).FirstOrDefault(IsLeft) ?? Cities(city).FirstOrDefault();
+        Cities(city).Concat(Behind(city)).Concat(Tables.GetBattleCity().OrderByDescending(HasLord)).Where(IsOnCampaign).FirstOrDefault(IsLeft)
+        ?? Cities(city).FirstOrDefault();
 
     /// <summary>
     /// Where an army marches that has taken this city; nowhere if a beast has come out there. On the road of a season it goes on while that is open.
     /// </summary>
-    public static VoGdBattleCity? Follow(int city) => Tables.GetBattleBossesToCityID(city).Exists(IsOut) ? null : Behind(city).FirstOrDefault(IsLeft) ?? FindNext(city);
+    public static VoGdBattleCity? Follow(int city) =>
+        Tables.GetBattleBossesToCityID(city).Exists(IsOut) ? null : Behind(city).FirstOrDefault(IsLeft) ?? FindNext(city);
 
     /// <summary>Whether those who stood before a beast are beaten, so that it can be hunted.</summary>
     public static bool IsOut(VoGdBattleBoss beast) => User.BattleInfo.GetBattleNpcClear(beast.FrontEBattleArmyID, beast.FrontEBattleArmyIDUpto) == 1;
@@ -40,5 +42,6 @@ public static class CampaignRoad
     static bool HasLord(VoGdBattleCity city) =>
         Tables.GetArmyDatas(city.idx).Exists(army => army.EBattleArmyTypeID == VoGdBattleArmy.Lord && !User.BattleInfo.GetBattleClear(army.idx));
 
-    static bool IsOpen(VoGdBattleCity city) => User.BattleInfo.GetBattleClear(city.EBattleArmyID) && LandOf(city.idx)?.GetStatus() == StageGroupData.StatusFlag.OPEN;
+    static bool IsOpen(VoGdBattleCity city) =>
+        User.BattleInfo.GetBattleClear(city.EBattleArmyID) && LandOf(city.idx)?.GetStatus() == StageGroupData.StatusFlag.OPEN;
 }

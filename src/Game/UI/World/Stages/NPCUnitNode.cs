@@ -14,7 +14,8 @@ public sealed partial class NPCUnitNode : BaseBattleNode
     public override bool IsAvailable => _prevNodes is null || Array.TrueForAll(_prevNodes, node => node.IsCleared);
 
     protected override string Obstacle =>
-        string.Join('\n', _prevNodes!.OfType<NPCUnitNode>().Where(node => !node.IsCleared).Select(node => CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGE_BEAT_FIRST"), node._lbName.Text)));
+        string.Join('\n', _prevNodes!.OfType<NPCUnitNode>().Where(node => !node.IsCleared)
+            .Select(node => CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGE_BEAT_FIRST"), node._lbName.Text)));
 
     public void Initialize(VoUdBattleInfo? record, VoGdBattleArmy army, BaseBattleNode[] prevNodes)
     {
@@ -23,7 +24,8 @@ public sealed partial class NPCUnitNode : BaseBattleNode
         GameArmyInfo = army;
         GameBattleBoss = null;
         var lineUp = Tables.GetBattleNpcReadonly(army.idx);
-        UpdateInfo(lineUp?.NPCLevel ?? 0, L10N.GetLang(army.Name), atlas_Hero, army.ImageName, army.GetArmyBackgroundType(), Tables.GetHeroData(army.EHeroID)?.HeroType ?? 0);
+        UpdateInfo(lineUp?.NPCLevel ?? 0, L10N.GetLang(army.Name), atlas_Hero, army.ImageName,
+            army.GetArmyBackgroundType(), Tables.GetHeroData(army.EHeroID)?.HeroType ?? 0);
     }
 
     public void Initialize(VoUdBattleInfo? record, VoGdBattleBoss boss, BaseBattleNode[] prevNodes)

@@ -20,7 +20,8 @@ public sealed class StageGroupButton : Component
     /// <summary>A chapter without a city, or without a beast where these are chosen, has no tab.</summary>
     public bool CheckHasStages(bool checkRaidStages)
     {
-        var hasStages = StageGroupConfig.Instance.Get(stageGroupIdx) is { } group && Enumerable.Range(group.startEBattleCityIdx, group.endEBattleCityIdx - group.startEBattleCityIdx + 1)
+        var hasStages = StageGroupConfig.Instance.Get(stageGroupIdx) is { } group
+            && Enumerable.Range(group.startEBattleCityIdx, group.endEBattleCityIdx - group.startEBattleCityIdx + 1)
             .Any(city => checkRaidStages ? Tables.GetBattleBossesToCityID(city).Count > 0 : Tables.GetBattleCity(city) is not null);
         if (!hasStages)
             Object.SetActive(false);

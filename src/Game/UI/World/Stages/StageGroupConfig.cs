@@ -9,7 +9,8 @@ public sealed class StageGroupConfig : SingletonScriptableObject<StageGroupConfi
     public StageGroupData? Get(int index) => Array.Find(StageGroupDatas, group => group.idx == index) ?? StageGroupDatas.FirstOrDefault();
 
     public StageGroupData? GetFromEBattleCityIdx(int idx, bool getDefault) =>
-        Array.Find(StageGroupDatas, group => group.startEBattleCityIdx <= idx && idx <= group.endEBattleCityIdx) ?? (getDefault ? StageGroupDatas.FirstOrDefault() : null);
+        Array.Find(StageGroupDatas, group => group.startEBattleCityIdx <= idx && idx <= group.endEBattleCityIdx)
+        ?? (getDefault ? StageGroupDatas.FirstOrDefault() : null);
 }
 
 /// <summary>Neighbouring stage cities, and what must have happened before one may go there.</summary>

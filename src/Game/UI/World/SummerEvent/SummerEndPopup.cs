@@ -27,7 +27,8 @@ public sealed class SummerEndPopup : BasePopup
             _laurels[i].SetActive(worth[i] == worth.Max());
         }
         var isOwn = nation > 0 && worth[nation - 1] == worth.Max();
-        _lbResult.Text = L10N.GetLang(!isOwn ? "UI_SUMMER_END_OTHER" : worth.Count(other => other == worth.Max()) > 1 ? "UI_SUMMER_END_TIE" : "UI_SUMMER_END_OWN");
+        _lbResult.Text =
+            L10N.GetLang(!isOwn ? "UI_SUMMER_END_OTHER" : worth.Count(other => other == worth.Max()) > 1 ? "UI_SUMMER_END_TIE" : "UI_SUMMER_END_OWN");
     }
 
     protected override void OnCreated() => Object.FindBelow("Okbtn")!.OnClick(_ => ClosePopup(false));

@@ -38,10 +38,16 @@ public sealed class SummerPlaceCard : Component
             return;
         _lbName.Text = place.Name;
         _lbKind.Text = L10N.GetLang(city.IsCapital ? "UI_SUMMER_KIND0" : $"UI_SUMMER_KIND{city.Level}");
-        _lbPlunder.Text = city.IsCapital ? L10N.GetLang("UI_SUMMER_POOR") : CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_PAYS"), CommonUtil.ConvNumToStr(Tables.GetSummerEventConfig().GetPlunder(User.Player.GetLevel(), city, User.SummerEvent.GetBounsCityID())));
-        _lbArmies.Text = User.SummerEvent.GetScanTime() > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_ARMIES"), place.GetUserCount) : L10N.GetLang("UI_SUMMER_UNKNOWN");
+        _lbPlunder.Text = city.IsCapital
+            ? L10N.GetLang("UI_SUMMER_POOR")
+            : CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_PAYS"),
+                CommonUtil.ConvNumToStr(Tables.GetSummerEventConfig().GetPlunder(User.Player.GetLevel(), city, User.SummerEvent.GetBounsCityID())));
+        _lbArmies.Text = User.SummerEvent.GetScanTime() > 0
+            ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_ARMIES"), place.GetUserCount) : L10N.GetLang("UI_SUMMER_UNKNOWN");
         _btnSail.Object.SetActive(place.IsMove);
         _btnAttack.Object.SetActive(place.IsAttack);
-        _lbNote.Text = place.IsMove || place.IsAttack ? "" : L10N.GetLang(place.IsOwner ? "UI_SUMMER_HERE" : !place.IsRange ? "UI_SUMMER_FAR" : User.SummerEvent.GetMoveTime() > 0 ? "UI_SUMMER_REST" : "UI_SUMMER_CAPITAL");
+        _lbNote.Text = place.IsMove || place.IsAttack
+            ? "" : L10N.GetLang(place.IsOwner ? "UI_SUMMER_HERE" : !place.IsRange ? "UI_SUMMER_FAR"
+                : User.SummerEvent.GetMoveTime() > 0 ? "UI_SUMMER_REST" : "UI_SUMMER_CAPITAL");
     }
 }

@@ -166,7 +166,8 @@ public sealed class VBtnEventBattleObject : Component
         Move2AnimationGO.Object.SetActive(marker is not null && isWait);
         Move2AnimationGO.SpriteName = later;
         _ring.Object.SetActive(marker is not null);
-        _ring.Picture = Assets.Load<Atlas>("atlas/Map")?.Find(marker == MoveAnimationGO ? "mark_chosen" : marker == AttackAnimationGO ? "mark_attack" : "mark_skill");
+        _ring.Picture =
+            Assets.Load<Atlas>("atlas/Map")?.Find(marker == MoveAnimationGO ? "mark_chosen" : marker == AttackAnimationGO ? "mark_attack" : "mark_skill");
         _ring.Color = _ring.Color with { A = isWait ? Faint : 1 };
     }
 }

@@ -180,7 +180,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
                 break;
             case "VBtnScan" when Event.GetScanTime() < 1:
                 var rules = Tables.GetSummerEventConfig();
-                AskForGold(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_SCAN_ASK"), rules.ScanTime / 60), "UI_SUMMER_SCAN", rules.ScanPrice, Server.SendSummerEvent.CsSEventScan);
+                AskForGold(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_SCAN_ASK"), rules.ScanTime / 60),
+                    "UI_SUMMER_SCAN", rules.ScanPrice, Server.SendSummerEvent.CsSEventScan);
                 break;
             case "VBtnGoldBuff" or "VBtnExBuff":
                 AskForStrength(name == "VBtnGoldBuff");
@@ -197,10 +198,12 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         if (Math.Min(army.AttackBuff, army.DefenceBuff) >= VoGdSummerEventConfig.MostSteps)
             Tell("UI_SUMMER_STRONGEST");
         else if (isFeast)
-            AskForGold(Strength("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff), () => Server.SendSummerEvent.CsSEventBuff(ForGold));
+            AskForGold(Strength("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff),
+                () => Server.SendSummerEvent.CsSEventBuff(ForGold));
         else
             new WaitOffer(
-                () => new(Strength(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"), ((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))),
+                () => new(Strength(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"),
+                    ((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))),
                 _ => Server.SendSummerEvent.CsSEventBuff(ForExploit)).Open(L10N.GetLang("UI_SUMMER_DRILL"));
     }
 
@@ -211,7 +214,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     {
         var text = L10N.GetLang($"UI_SUMMER_SKILL{skill + 1}_TEXT");
         if (!Event.GetEnableSkill(skill))
-            AskForGold(text, $"UI_SUMMER_SKILL{skill + 1}", Tables.GetSummerEventConfig().SkillPrices[skill], () => Server.SendSummerEvent.CsSEventBuySkill(skill));
+            AskForGold(text, $"UI_SUMMER_SKILL{skill + 1}", Tables.GetSummerEventConfig().SkillPrices[skill],
+                () => Server.SendSummerEvent.CsSEventBuySkill(skill));
         else if (skill == Reserves)
             Notice.AskText(text, () => Server.SendSummerEvent.CsSEventSkill(skill, Event.GetEventUser()!.GetCityid()));
         else if (Event.GetMoveTime() > 0)
@@ -247,7 +251,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     }
 
     /// <summary>What the isles that each nation holds count together.</summary>
-    static int[] GetWorth() => [.. Enumerable.Range(1, 3).Select(nation => Event.GetEventCity().Where(city => city.ECountryTypeID == nation).Sum(city => city.ECity.Worth))];
+    static int[] GetWorth() =>
+        [.. Enumerable.Range(1, 3).Select(nation => Event.GetEventCity().Where(city => city.ECountryTypeID == nation).Sum(city => city.ECity.Worth))];
 
     VBtnEventBattleObject? Find(int isle) => _isles.Find(place => place.GetData.idx == isle);
 
@@ -364,7 +369,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     void OnPlunder(int coin, int food, int exploit)
     {
         Refresh();
-        PopupEventDispatcher.GetInstance().OpenAlarmResourceEventAction([new(coin, AllResourceType.Coin), new(food, AllResourceType.Food), new(exploit, AllResourceType.Exploit)], "");
+        PopupEventDispatcher.GetInstance()
+            .OpenAlarmResourceEventAction([new(coin, AllResourceType.Coin), new(food, AllResourceType.Food), new(exploit, AllResourceType.Exploit)], "");
     }
 
     void OnStronger()

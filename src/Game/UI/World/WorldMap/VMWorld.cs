@@ -17,7 +17,8 @@ public sealed class VMWorld : PlaceMap, IScreen
     static readonly Vector2 MiddleBesideCard = new(-380, 40);
 
     /// <summary>Harbours that lie right below a city step aside, so that both can be read: how far on the screen, by their number.</summary>
-    static readonly Dictionary<int, Vector2> StepsAside = new() { [2] = new(56, 0), [4] = new(40, -36), [5] = new(-28, 0), [6] = new(64, 0), [7] = new(118, 4) };
+    static readonly Dictionary<int, Vector2> StepsAside =
+        new() { [2] = new(56, 0), [4] = new(40, -36), [5] = new(-28, 0), [6] = new(64, 0), [7] = new(118, 4) };
 
     public MapLocationList _cityPositionReference = null!, _harbourPositionReference = null!;
     public WorldSprite _summer = null!, _winter = null!;
@@ -142,7 +143,8 @@ public sealed class VMWorld : PlaceMap, IScreen
         for (var i = 0; i < _nations.Length; i++)
             _nations[i].Text = $"{User.City.GetCityList().Count(city => city.ECountryTypeID == i + 1)}";
         _lbFree.Object.Parent!.SetActive(User.Player.GetECountryTypeID() == 0);
-        _lbFree.Text = CommonUtil.ConvTagMsg(L10N.GetLang(SelectFactionPopup.IsDue ? "UI_WORLD_CHOOSE" : "UI_WORLD_FREE"), Tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT));
+        _lbFree.Text = CommonUtil.ConvTagMsg(L10N.GetLang(SelectFactionPopup.IsDue ? "UI_WORLD_CHOOSE" : "UI_WORLD_FREE"),
+            Tables.GetFeatureUnlockLevel(FeatureLevelLimit.KORVANT));
     }
 
     static bool IsKnown(int city) => city <= LastFreeCity == (User.Player.GetECountryTypeID() == 0) || city == User.Player.GetECityId();
@@ -208,7 +210,8 @@ public sealed class VMWorld : PlaceMap, IScreen
         var title = User.Player.GetPlayerTitle()?.idx;
         var nation = User.Player.GetECountryTypeID();
         return HasRoom(home.GetData()) ? null
-            : _arrCity.FindAll(city => HasRoom(city.GetData()) && city.GetData().GetRefusal(level, level + 1) is null && Tables.IsOpenTo(city.GetData(), nation, city.GetUserData().ECountryTypeID))
+            : _arrCity.FindAll(city => HasRoom(city.GetData()) && city.GetData().GetRefusal(level, level + 1) is null
+                && Tables.IsOpenTo(city.GetData(), nation, city.GetUserData().ECountryTypeID))
                 .MinBy(city => Vector3.Distance(city.Object.Position, home.Object.Position));
 
         bool HasRoom(VoGdCity city) => level < city.LevelLimit && !(title >= city.MaxTitleID);

@@ -113,7 +113,8 @@ public sealed class VWorldPopup : BasePopup
     void setButton()
     {
         _btnInvest.Object.SetActive(_data is { } city
-            && ((city.IsInvestment == 1 && city.idx == User.Player.GetECityId()) || (city.ECityTypeID == TradeTown && User.BattleInfo.GetBattleClear(city.EBattleArmyID))));
+            && ((city.IsInvestment == 1 && city.idx == User.Player.GetECityId())
+                || (city.ECityTypeID == TradeTown && User.BattleInfo.GetBattleClear(city.EBattleArmyID))));
     }
 
     /// <summary>The city has to use one gift before it takes the next.</summary>
@@ -152,7 +153,9 @@ public sealed class VWorldPopup : BasePopup
         {
             var amount = investTable[i];
             var price = Tables.GetCities().CalculateInvestmentGold(_userData!.Prosperity, investTable[i]);
-            _investPopup.SetupRadioButton(i, [L10N.GetLang($"UI_WORLD_GIFT{amount}"), $"+{amount} {L10N.GetLang("lb_ProsperityLabel")}", CommonUtil.ConvNumToStrOnlyComma(price)], GetCurrentRadioIndex);
+            _investPopup.SetupRadioButton(i,
+                [L10N.GetLang($"UI_WORLD_GIFT{amount}"), $"+{amount} {L10N.GetLang("lb_ProsperityLabel")}", CommonUtil.ConvNumToStrOnlyComma(price)],
+                GetCurrentRadioIndex);
             _investPopup._selectOptions[i]._cost.LabelColor = ColorTemplateConfig.Instance.Get(price > User.Player.GetCoin() ? "Bad" : "None");
         }
         _investPopup.PopupConfirmEvent += OnConfirmInvest;

@@ -5,7 +5,8 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What is found on the road of the vintage, where everybody has brought something in.</summary>
 public static class Autumn
 {
-    static readonly SKColor Earth = Palette.TerracottaShade.Mix(Palette.Sandstone, 0.55f), Straw = Palette.Wheat.Mix(Palette.Sandstone, 0.25f), Must = Palette.Oxblood.Mix(Palette.Grades[3], 0.35f);
+    static readonly SKColor Earth = Palette.TerracottaShade.Mix(Palette.Sandstone, 0.55f),
+        Straw = Palette.Wheat.Mix(Palette.Sandstone, 0.25f), Must = Palette.Oxblood.Mix(Palette.Grades[3], 0.35f);
 
     public static readonly Action<Solid>[] All = [TreadersYard, StrawMen, SmokeOrchard, TitheHall];
 
@@ -64,7 +65,11 @@ public static class Autumn
                 var foot = site.At(x, y);
                 site.Brush.Line(Shapes.Polygon(foot, new(foot.X + Noise.Hash(row, stalk) * 8 - 4, foot.Y - 20 - Noise.Hash(stalk, row) * 12)), Straw, 5);
             }
-        foreach (var (x, y, size, cloth) in new[] { (-2.1f, -1.9f, 190f, Palette.Aegean), (2, -1.7f, 176, Palette.Oxblood), (-0.1f, 0.6f, 262, Palette.UmberLight), (-2.6f, 1.7f, 170, Palette.OliveShade), (2.5f, 1.5f, 184, Palette.Sandstone) })
+        foreach (var (x, y, size, cloth) in new[]
+        {
+            (-2.1f, -1.9f, 190f, Palette.Aegean), (2, -1.7f, 176, Palette.Oxblood), (-0.1f, 0.6f, 262, Palette.UmberLight),
+            (-2.6f, 1.7f, 170, Palette.OliveShade), (2.5f, 1.5f, 184, Palette.Sandstone),
+        })
             StrawMan(site.Brush, site.At(x, y), size, cloth);
     }
 
@@ -75,26 +80,34 @@ public static class Autumn
         brush.Shadow(foot.X, foot.Y, size * 0.5f, size * 0.14f);
         Crafts.Beam(brush, foot, At(0, 0.86f), size * 0.045f);
         Crafts.Beam(brush, At(-0.42f, 0.62f), At(0.42f, 0.65f), size * 0.04f);
-        brush.Form(cloth, Shapes.Polygon(At(-0.38f, 0.7f), At(0.38f, 0.72f), At(0.36f, 0.54f), At(0.16f, 0.55f), At(0.2f, 0.22f), At(0.08f, 0.27f), At(0, 0.19f), At(-0.1f, 0.27f), At(-0.2f, 0.2f), At(-0.16f, 0.54f), At(-0.36f, 0.52f)));
+        brush.Form(cloth, Shapes.Polygon(At(-0.38f, 0.7f), At(0.38f, 0.72f), At(0.36f, 0.54f), At(0.16f, 0.55f), At(0.2f, 0.22f),
+            At(0.08f, 0.27f), At(0, 0.19f), At(-0.1f, 0.27f), At(-0.2f, 0.2f), At(-0.16f, 0.54f), At(-0.36f, 0.52f)));
         foreach (var side in new[] { -1, 1 })
-            for (var wisp = 0; wisp < 4; wisp++) brush.Line(Shapes.Polygon(At(side * 0.37f, 0.6f), At(side * (0.46f + wisp % 2 * 0.05f), 0.51f + wisp * 0.05f)), Palette.Wheat, size * 0.02f);
+            for (var wisp = 0; wisp < 4; wisp++)
+                brush.Line(Shapes.Polygon(At(side * 0.37f, 0.6f), At(side * (0.46f + wisp % 2 * 0.05f), 0.51f + wisp * 0.05f)), Palette.Wheat, size * 0.02f);
         brush.Form(Palette.Parchment, Shapes.Blob(foot.X, foot.Y - size * 0.82f, size * 0.1f, size * 0.11f, 5));
-        foreach (var eye in new[] { -0.04f, 0.04f }) brush.Fill(Shapes.Oval(foot.X + eye * size, foot.Y - size * 0.83f, size * 0.017f, size * 0.021f), Palette.Umber);
-        brush.Form(Palette.BronzeShade, Shapes.Polygon(At(-0.2f, 0.89f), At(-0.08f, 0.93f), At(-0.05f, 1.07f), At(0.07f, 1.06f), At(0.09f, 0.93f), At(0.2f, 0.9f), At(0, 0.86f)));
+        foreach (var eye in new[] { -0.04f, 0.04f })
+            brush.Fill(Shapes.Oval(foot.X + eye * size, foot.Y - size * 0.83f, size * 0.017f, size * 0.021f), Palette.Umber);
+        brush.Form(Palette.BronzeShade,
+            Shapes.Polygon(At(-0.2f, 0.89f), At(-0.08f, 0.93f), At(-0.05f, 1.07f), At(0.07f, 1.06f), At(0.09f, 0.93f), At(0.2f, 0.9f), At(0, 0.86f)));
     }
 
     static void SmokeOrchard(Solid site)
     {
         Nature.Worn(site, 4, Earth);
-        foreach (var (x, y, size) in new[] { (-3f, -2.2f, 210f), (-0.6f, -3.4f, 226f), (2.4f, -2.6f, 204) }) Flora.Turned(site.Brush, site.At(x, y), size, (int)size);
+        foreach (var (x, y, size) in new[] { (-3f, -2.2f, 210f), (-0.6f, -3.4f, 226f), (2.4f, -2.6f, 204) })
+            Flora.Turned(site.Brush, site.At(x, y), size, (int)size);
         var house = site.Move(0.4f, -0.5f) with { Unit = 58 };
         house.Block(2.5f, 1.8f, 1.1f, Crafts.Wood);
         house.Move(0, 0, 1.1f).Roof(2.6f, 1.9f, 0.9f, Palette.UmberLight.Mix(Palette.BronzeShade, 0.3f), Crafts.Plank);
         site.Brush.Face(Palette.Umber, house.At(-0.3f, 0.92f), house.At(0.3f, 0.92f), house.At(0.3f, 0.92f, 0.8f), house.At(-0.3f, 0.92f, 0.8f));
-        foreach (var (x, size) in new[] { (-0.7f, 118f), (0.6f, 136) }) Nature.Smoke(site.Brush, house.At(x, 0, 2), size, Palette.Iron.Mix(Palette.Sandstone, 0.4f));
+        foreach (var (x, size) in new[] { (-0.7f, 118f), (0.6f, 136) })
+            Nature.Smoke(site.Brush, house.At(x, 0, 2), size, Palette.Iron.Mix(Palette.Sandstone, 0.4f));
         foreach (var (x, y, size) in new[] { (-3.2f, 1.2f, 176f), (3.5f, 0.5f, 190) }) Flora.Turned(site.Brush, site.At(x, y), size, (int)size + 3);
         foreach (var side in new[] { -0.12f, 0.2f }) Crafts.Beam(site.Brush, site.At(-2.4f + side, 1.7f), site.At(-3.1f + side, 1, 2.4f), 6);
-        for (var rung = 1; rung < 7; rung++) Crafts.Beam(site.Brush, site.At(-2.52f - rung * 0.1f, 1.7f - rung * 0.1f, rung * 0.34f), site.At(-2.2f - rung * 0.1f, 1.7f - rung * 0.1f, rung * 0.34f), 4);
+        for (var rung = 1; rung < 7; rung++)
+            Crafts.Beam(site.Brush, site.At(-2.52f - rung * 0.1f, 1.7f - rung * 0.1f, rung * 0.34f),
+                site.At(-2.2f - rung * 0.1f, 1.7f - rung * 0.1f, rung * 0.34f), 4);
         foreach (var (x, y) in new[] { (-0.9f, 2.1f), (0.2f, 2.6f), (1.6f, 2.2f) }) Basket(site.Brush, site.At(x, y), 36, Palette.Terracotta);
     }
 
@@ -114,6 +127,7 @@ public static class Autumn
             Flora.Gourd(site.Brush, site.At(1.5f + layer * 0.2f + at % 4 * 0.5f, 1.7f + at / 4 * 0.5f, layer * 0.4f), 42, gourd);
         }
         for (var sheaf = 0; sheaf < 6; sheaf++) Crafts.Sheaf(site.Brush, site.At(-3.5f + sheaf % 3 * 0.62f, 1.5f + sheaf / 3 * 0.7f), 70, Straw);
-        foreach (var sack in new[] { 0f, 0.6f, 1.2f }) site.Brush.Form(Palette.Parchment, Shapes.Blob(site.At(-1.1f + sack, 2.8f).X, site.At(-1.1f + sack, 2.8f).Y - 16, 22, 21, (int)(sack * 9)));
+        foreach (var sack in new[] { 0f, 0.6f, 1.2f })
+            site.Brush.Form(Palette.Parchment, Shapes.Blob(site.At(-1.1f + sack, 2.8f).X, site.At(-1.1f + sack, 2.8f).Y - 16, 22, 21, (int)(sack * 9)));
     }
 }

@@ -21,7 +21,8 @@ public static class Coast
         Nature.Fire(site.Brush, fire, 32);
         foreach (var leg in new[] { -30f, 30f }) Crafts.Beam(site.Brush, new(fire.X + leg, fire.Y + 4), new(fire.X, fire.Y - 78), 5);
         site.Brush.Form(Palette.Umber.Mix(Palette.Iron, 0.3f), Shapes.Blob(fire.X, fire.Y - 38, 21, 17, 2, 0.04f));
-        foreach (var (x, y) in new[] { (-150f, -250f), (-60, -292), (30, -262), (120, -304), (176, -240) }) Creatures.Gull(site.Brush, new(site.Origin.X + x, site.Origin.Y + y), 17);
+        foreach (var (x, y) in new[] { (-150f, -250f), (-60, -292), (30, -262), (120, -304), (176, -240) })
+            Creatures.Gull(site.Brush, new(site.Origin.X + x, site.Origin.Y + y), 17);
     }
 
     static void NetmendersBeach(Solid site)
@@ -56,8 +57,10 @@ public static class Coast
         site.Move(0, 0, 3.3f).Drum(1.2f, 0.2f, Brush.Dim(stone, 0.15f));
         var head = site.Move(0, 0, 3.5f);
         head.Drum(0.78f, 0.9f, stone);
-        foreach (var (x, rise) in new[] { (-0.62f, 0.9f), (-0.3f, 0.35f), (0.42f, 0.65f) }) head.Move(x * 0.7f, -x * 0.7f, 0.8f).Block(0.28f, 0.28f, rise, stone);
-        site.Brush.Line(Shapes.Curve([site.At(0.2f, 0.2f, 3.2f), site.At(0, 0.4f, 2.5f), site.At(0.3f, 0.3f, 1.9f), site.At(0.1f, 0.5f, 1.2f)]), Palette.UmberLight, 5);
+        foreach (var (x, rise) in new[] { (-0.62f, 0.9f), (-0.3f, 0.35f), (0.42f, 0.65f) })
+            head.Move(x * 0.7f, -x * 0.7f, 0.8f).Block(0.28f, 0.28f, rise, stone);
+        site.Brush.Line(Shapes.Curve([site.At(0.2f, 0.2f, 3.2f), site.At(0, 0.4f, 2.5f), site.At(0.3f, 0.3f, 1.9f), site.At(0.1f, 0.5f, 1.2f)]),
+            Palette.UmberLight, 5);
         for (var leaf = 0; leaf < 12; leaf++)
         {
             var at = site.At(-0.5f - Noise.Hash(leaf, 1) * 0.5f, 0.6f, 0.8f + leaf * 0.17f);
@@ -75,11 +78,15 @@ public static class Coast
         SKPoint At(float x, float y) => new(keel.X + x * 150, keel.Y - y * 150);
         Crafts.Beam(brush, At(0.05f, 0.2f), At(0.36f, 1.5f), 11);
         Crafts.Beam(brush, At(-0.06f, 0.95f), At(0.62f, 1.1f), 8);
-        brush.Form(Palette.Parchment, Shapes.Curve([At(-0.04f, 0.92f), At(0.6f, 1.07f), At(0.5f, 0.66f), At(0.4f, 0.84f), At(0.26f, 0.5f), At(0.1f, 0.72f)], true));
+        brush.Form(Palette.Parchment,
+            Shapes.Curve([At(-0.04f, 0.92f), At(0.6f, 1.07f), At(0.5f, 0.66f), At(0.4f, 0.84f), At(0.26f, 0.5f), At(0.1f, 0.72f)], true));
         var hull = Palette.BronzeShade.Mix(Palette.Oxblood, 0.3f);
-        brush.Fill(Shapes.Curve([At(-0.95f, 0.62f), At(-0.4f, 0.26f), At(0.3f, 0.16f), At(0.8f, 0.1f), At(0.4f, -0.14f), At(-0.4f, -0.1f), At(-0.8f, 0.2f)], true), hull);
+        brush.Fill(Shapes.Curve(
+            [At(-0.95f, 0.62f), At(-0.4f, 0.26f), At(0.3f, 0.16f), At(0.8f, 0.1f), At(0.4f, -0.14f), At(-0.4f, -0.1f), At(-0.8f, 0.2f)], true), hull);
         brush.Fill(Shapes.Curve([At(-0.95f, 0.62f), At(-0.4f, 0.26f), At(0, 0.2f), At(-0.1f, 0.02f), At(-0.6f, 0.16f)], true), Brush.Lit(hull, 0.3f));
-        for (var rib = 0; rib < 5; rib++) brush.Line(Shapes.Curve([At(0.1f + rib * 0.14f, -0.04f), At(0.2f + rib * 0.14f, 0.2f), At(0.16f + rib * 0.14f, 0.42f - rib * 0.05f)]), Brush.Lit(hull, 0.35f), 8);
+        for (var rib = 0; rib < 5; rib++)
+            brush.Line(Shapes.Curve([At(0.1f + rib * 0.14f, -0.04f), At(0.2f + rib * 0.14f, 0.2f), At(0.16f + rib * 0.14f, 0.42f - rib * 0.05f)]),
+                Brush.Lit(hull, 0.35f), 8);
         foreach (var (x, y, size) in new[] { (1.6f, 1.9f, 66f), (-1.2f, 2.3f, 84), (2.9f, 0.4f, 54) }) Flora.Rock(brush, site.At(x, y), size, (int)size);
         Crafts.Lantern(brush, site.At(-2.5f, 1.2f), 150, Palette.BronzeLight);
     }
@@ -95,7 +102,10 @@ public static class Coast
         {
             var heap = site.Move(x, y);
             site.Brush.Shadow(heap.Origin.X, heap.Origin.Y, size * 110, size * 40);
-            site.Brush.Form(salt, Shapes.Curve([heap.At(-size * 0.6f, size * 0.6f), heap.At(0, 0, size * 1.1f), heap.At(size * 0.6f, -size * 0.6f), heap.At(size * 0.4f, size * 0.4f)], true));
+            site.Brush.Form(salt,
+                Shapes.Curve([
+                    heap.At(-size * 0.6f, size * 0.6f), heap.At(0, 0, size * 1.1f), heap.At(size * 0.6f, -size * 0.6f), heap.At(size * 0.4f, size * 0.4f),
+                ], true));
         }
     }
 
@@ -104,7 +114,8 @@ public static class Coast
         Nature.Pool(site, 4.2f, Sea, 7);
         site.Move(-2.2f, -1.2f).Block(2, 5.4f, 0.5f, Crafts.Ashlar);
         foreach (var (y, id) in new[] { (-3f, 2), (-1.4f, 5), (0.2f, 8) }) Buildings.House(site.Move(-2.3f, y, 0.5f) with { Unit = 54 }, id, 1.3f);
-        foreach (var (x, y, hull) in new[] { (0.6f, -2.3f, Palette.Terracotta), (1.6f, -0.3f, Palette.BronzeShade), (1, 1.9f, Palette.Aegean) }) Crafts.Boat(site.Brush, site.At(x, y), 150, hull, mast: true);
+        foreach (var (x, y, hull) in new[] { (0.6f, -2.3f, Palette.Terracotta), (1.6f, -0.3f, Palette.BronzeShade), (1, 1.9f, Palette.Aegean) })
+            Crafts.Boat(site.Brush, site.At(x, y), 150, hull, mast: true);
         foreach (var y in new[] { 1.3f, 0.1f }) site.Move(-1.35f, y, 0.5f).Drum(0.12f, 0.3f, Palette.UmberLight);
     }
 
@@ -115,9 +126,12 @@ public static class Coast
         {
             var pier = site.Move(x, 0);
             pier.Block(1.3f, 1.5f, 1.3f, Crafts.Ashlar);
-            site.Brush.Fill(Shapes.Polygon([pier.At(-0.4f, 0.75f), .. Enumerable.Range(0, 9).Select(i => pier.At(-0.4f * MathF.Cos(i * MathF.PI / 8), 0.75f, 0.4f + 0.45f * MathF.Sin(i * MathF.PI / 8))), pier.At(0.4f, 0.75f)]), Palette.AegeanDeep);
+            site.Brush.Fill(Shapes.Polygon([pier.At(-0.4f, 0.75f), .. Enumerable.Range(0, 9)
+                .Select(i => pier.At(-0.4f * MathF.Cos(i * MathF.PI / 8), 0.75f, 0.4f + 0.45f * MathF.Sin(i * MathF.PI / 8))),
+                pier.At(0.4f, 0.75f)]), Palette.AegeanDeep);
         }
-        foreach (var (x, y, size) in new[] { (-0.9f, -0.2f, 74f), (0.3f, 0.3f, 56), (0.9f, -0.5f, 70), (-0.2f, 1, 44) }) Flora.Rock(site.Brush, site.At(x, y), size, (int)size);
+        foreach (var (x, y, size) in new[] { (-0.9f, -0.2f, 74f), (0.3f, 0.3f, 56), (0.9f, -0.5f, 70), (-0.2f, 1, 44) })
+            Flora.Rock(site.Brush, site.At(x, y), size, (int)size);
         Buildings.Tower(site.Move(-3.2f, 0, 1.3f), 1, 1.2f, Crafts.Ashlar, Palette.Terracotta);
         site.Move(3.3f, 0, 1.3f).Flag(2, Palette.Oxblood);
     }

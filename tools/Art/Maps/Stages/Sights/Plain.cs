@@ -22,7 +22,11 @@ public static class Plain
         }
         foreach (var (x, y) in new[] { (-2.4f, 1.8f), (2.9f, -1.6f), (3.2f, 0.4f) }) Flora.Reed(brush, site.At(x, y), 74, (int)(x * 9));
         Flora.Olive(brush, site.At(3.9f, 1.2f), 150, 8);
-        foreach (var (x, y) in new[] { (-40f, -190f), (6, -214), (52, -180), (84, -222) }) brush.Line(Shapes.Curve([new(site.Origin.X + x - 12, site.Origin.Y + y - 6), new(site.Origin.X + x, site.Origin.Y + y), new(site.Origin.X + x + 12, site.Origin.Y + y - 7)]), Palette.UmberLight, 4);
+        foreach (var (x, y) in new[] { (-40f, -190f), (6, -214), (52, -180), (84, -222) })
+            brush.Line(Shapes.Curve([
+                new(site.Origin.X + x - 12, site.Origin.Y + y - 6), new(site.Origin.X + x, site.Origin.Y + y),
+                new(site.Origin.X + x + 12, site.Origin.Y + y - 7),
+            ]), Palette.UmberLight, 4);
     }
 
     static void ThreshingFloors(Solid site)
@@ -53,7 +57,8 @@ public static class Plain
         var soot = Palette.UmberLight.Mix(Palette.Iron, 0.32f);
         Nature.Worn(site, 3.2f, Palette.UmberLight.Mix(Palette.Sandstone, 0.4f));
         site.Drum(1.35f, 2.9f, soot);
-        for (var stump = 0; stump < 6; stump++) site.Move(MathF.Cos(stump) * 0.75f, MathF.Sin(stump) * 0.75f, 2.8f).Block(0.3f, 0.3f, 0.25f + Noise.Hash(stump, 6) * 0.7f, soot);
+        for (var stump = 0; stump < 6; stump++)
+            site.Move(MathF.Cos(stump) * 0.75f, MathF.Sin(stump) * 0.75f, 2.8f).Block(0.3f, 0.3f, 0.25f + Noise.Hash(stump, 6) * 0.7f, soot);
         var hub = site.At(0.5f, 1, 2.7f);
         for (var arm = 0; arm < 4; arm++)
         {
@@ -61,13 +66,15 @@ public static class Plain
             SKPoint At(float away, float aside) => new(hub.X + cos * away - sin * aside, hub.Y + sin * away + cos * aside);
             Crafts.Beam(brush, hub, At(arm == 2 ? 70 : 150, 0), 8);
             if (arm == 2) continue;
-            brush.Fill(Shapes.Polygon(At(40, 0), At(146, 0), At(136, 30), At(104, 22), At(92, 34), At(70, 20), At(44, 30)), Palette.Parchment.Mix(Palette.UmberLight, 0.35f));
+            brush.Fill(Shapes.Polygon(At(40, 0), At(146, 0), At(136, 30), At(104, 22), At(92, 34), At(70, 20), At(44, 30)),
+                Palette.Parchment.Mix(Palette.UmberLight, 0.35f));
             for (var slat = 1; slat < 5; slat++) brush.Line(Shapes.Polygon(At(30 + slat * 25, 0), At(30 + slat * 25, 28)), Palette.UmberLight, 3);
         }
         brush.Fill(Shapes.Oval(hub.X, hub.Y, 11, 11), Palette.Umber);
         Nature.Smoke(brush, site.At(-0.4f, -0.4f, 3.4f), 120, Palette.Iron.Mix(Palette.UmberLight, 0.3f));
         Crafts.Logs(site.Move(2.3f, 0.9f), 2);
-        for (var sack = 0; sack < 3; sack++) brush.Form(Palette.Parchment, Shapes.Blob(site.At(-1.8f + sack * 0.5f, 1.6f).X, site.At(-1.8f + sack * 0.5f, 1.6f).Y - 14, 19, 17, sack));
+        for (var sack = 0; sack < 3; sack++)
+            brush.Form(Palette.Parchment, Shapes.Blob(site.At(-1.8f + sack * 0.5f, 1.6f).X, site.At(-1.8f + sack * 0.5f, 1.6f).Y - 14, 19, 17, sack));
     }
 
     static void StrawMarket(Solid site)
@@ -97,7 +104,8 @@ public static class Plain
         Buildings.House(site.Move(-3.4f, -2.4f) with { Unit = 62 }, 11, 1.1f);
         Flora.Cypress(site.Brush, site.At(-3.7f, -0.6f), 150, 4);
         SKPoint plough = site.At(0.1f, 1.7f);
-        foreach (var (x, y) in new[] { (-6f, -16f), (26, 2) }) Creatures.Grazer(site.Brush, new(plough.X + x, plough.Y + y), 84, Palette.Marble.Mix(Palette.Sandstone, 0.4f));
+        foreach (var (x, y) in new[] { (-6f, -16f), (26, 2) })
+            Creatures.Grazer(site.Brush, new(plough.X + x, plough.Y + y), 84, Palette.Marble.Mix(Palette.Sandstone, 0.4f));
         Crafts.Beam(site.Brush, new(plough.X + 40, plough.Y - 34), new(plough.X + 116, plough.Y - 26), 6);
         Crafts.Beam(site.Brush, new(plough.X + 108, plough.Y + 4), new(plough.X + 140, plough.Y - 58), 7);
         site.Brush.Face(Palette.Iron, new(plough.X + 92, plough.Y + 6), new(plough.X + 116, plough.Y - 20), new(plough.X + 122, plough.Y + 8));
@@ -108,14 +116,22 @@ public static class Plain
         var brush = site.Brush;
         Nature.Worn(site, 4, Earth);
         Crafts.Fence(site, (-4, -2.6f), (-0.2f, -2.6f), (3.8f, -2.6f));
-        foreach (var (x, y, coat) in new[] { (-2.2f, -1.3f, Palette.UmberLight), (0, -1.5f, Palette.Marble), (2.2f, -1.2f, Palette.Terracotta) }) Creatures.Grazer(brush, site.At(x, y), 92, coat.Mix(Palette.Sandstone, 0.25f));
+        foreach (var (x, y, coat) in new[] { (-2.2f, -1.3f, Palette.UmberLight), (0, -1.5f, Palette.Marble), (2.2f, -1.2f, Palette.Terracotta) })
+            Creatures.Grazer(brush, site.At(x, y), 92, coat.Mix(Palette.Sandstone, 0.25f));
         Crafts.Fence(site, (-4, 0.9f), (-1.5f, 0.9f));
         Crafts.Fence(site, (1.5f, 0.9f), (4, 0.9f));
         foreach (var x in new[] { -1.5f, 1.5f }) Crafts.Beam(brush, site.At(x, 0.9f), site.At(x, 0.9f, 3.6f), 24);
         Crafts.Beam(brush, site.At(-2, 0.9f, 3.4f), site.At(2, 0.9f, 3.4f), 22);
         var skull = site.At(0, 0.9f, 3.3f);
-        brush.Line(Shapes.Curve([new(skull.X - 62, skull.Y - 44), new(skull.X - 46, skull.Y - 10), new(skull.X, skull.Y - 12), new(skull.X + 46, skull.Y - 10), new(skull.X + 62, skull.Y - 44)]), Palette.Marble, 12);
-        brush.Form(Palette.Marble, Shapes.Curve([new(skull.X - 26, skull.Y - 20), new(skull.X, skull.Y - 26), new(skull.X + 26, skull.Y - 20), new(skull.X + 13, skull.Y + 34), new(skull.X - 13, skull.Y + 34)], true));
+        brush.Line(Shapes.Curve([
+            new(skull.X - 62, skull.Y - 44), new(skull.X - 46, skull.Y - 10), new(skull.X, skull.Y - 12),
+            new(skull.X + 46, skull.Y - 10), new(skull.X + 62, skull.Y - 44),
+        ]), Palette.Marble, 12);
+        brush.Form(Palette.Marble,
+            Shapes.Curve([
+                new(skull.X - 26, skull.Y - 20), new(skull.X, skull.Y - 26), new(skull.X + 26, skull.Y - 20),
+                new(skull.X + 13, skull.Y + 34), new(skull.X - 13, skull.Y + 34),
+            ], true));
         foreach (var eye in new[] { -12f, 12f }) brush.Fill(Shapes.Oval(skull.X + eye, skull.Y - 4, 6, 7), Palette.Umber);
     }
 
@@ -132,7 +148,8 @@ public static class Plain
             for (var row = 0; row < 40; row++)
             {
                 var (sin, cos) = MathF.SinCos(row * MathF.Tau / 40);
-                site.Brush.Line(Shapes.Polygon(new(top.X + cos * radius * 42, top.Y + sin * radius * 20.5f), new(top.X + cos * radius * 51, top.Y + sin * radius * 25)), Brush.Dim(crop, 0.2f), 4);
+                site.Brush.Line(Shapes.Polygon(new(top.X + cos * radius * 42, top.Y + sin * radius * 20.5f),
+                    new(top.X + cos * radius * 51, top.Y + sin * radius * 25)), Brush.Dim(crop, 0.2f), 4);
             }
             rise += step;
         }

@@ -5,7 +5,8 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What the cities of the White Reach are known by.</summary>
 public static class Snow
 {
-    static readonly SKColor Ice = Palette.Sky.Mix(Palette.AegeanLight, 0.4f), Drift = Palette.Marble.Tone(0.6f).Mix(Palette.Sky, 0.15f), Stone = Palette.Iron.Mix(Palette.Marble, 0.2f);
+    static readonly SKColor Ice = Palette.Sky.Mix(Palette.AegeanLight, 0.4f),
+        Drift = Palette.Marble.Tone(0.6f).Mix(Palette.Sky, 0.15f), Stone = Palette.Iron.Mix(Palette.Marble, 0.2f);
     static readonly Climate Frost = Region.Named("snow").Climate with { Shallow = Palette.Marble, Deep = Ice };
 
     public static readonly Action<Solid>[] All = [FrozenFerry, HungerFarm, WindShrine, BlueCrevasse, SilentBell, BearStones, IceStair, WinterSeat];
@@ -14,7 +15,8 @@ public static class Snow
     {
         Nature.Pool(site, 4.3f, Frost, 6, 1.05f);
         foreach (var (x, y) in new[] { (-2.4f, 0.4f), (0.3f, 2.2f), (2.4f, -1.4f) })
-            site.Brush.Line(Shapes.Curve([site.At(x, y), site.At(x + 0.6f, y + 0.5f), site.At(x + 0.5f, y + 1), site.At(x + 1.3f, y + 1.2f)]), Palette.Marble.Tone(0.7f), 4);
+            site.Brush.Line(Shapes.Curve([site.At(x, y), site.At(x + 0.6f, y + 0.5f), site.At(x + 0.5f, y + 1), site.At(x + 1.3f, y + 1.2f)]),
+                Palette.Marble.Tone(0.7f), 4);
         foreach (var (x, y) in new[] { (-3.4f, -1.4f), (2.2f, -3.6f) }) Crafts.Beam(site.Brush, site.At(x, y), site.At(x, y, 2.2f), 15);
         site.Brush.Line(Shapes.Curve([site.At(-3.4f, -1.4f, 2), site.At(-0.6f, -2.4f, 1.4f), site.At(2.2f, -3.6f, 2)]), Palette.UmberLight, 4);
         site.Move(0.2f, -0.2f, 0.1f).Block(4.2f, 2.2f, 0.5f, Crafts.Wood, Drift);
@@ -24,7 +26,8 @@ public static class Snow
         Crafts.Beam(site.Brush, deck.At(0.9f, -0.2f), deck.At(0.9f, -0.2f, 3), 10);
         Heap(site, 1.5f, 1.5f, 0.9f);
         Heap(site, -2.2f, 1.4f, 0.8f);
-        foreach (var x in new[] { 0.1f, 0.5f, 0.9f }) site.Brush.Fill(Shapes.Polygon(deck.At(x + 0.6f, 1.1f, 0), deck.At(x + 0.8f, 1.1f, 0), deck.At(x + 0.7f, 1.1f, -0.5f)), Palette.Marble);
+        foreach (var x in new[] { 0.1f, 0.5f, 0.9f })
+            site.Brush.Fill(Shapes.Polygon(deck.At(x + 0.6f, 1.1f, 0), deck.At(x + 0.8f, 1.1f, 0), deck.At(x + 0.7f, 1.1f, -0.5f)), Palette.Marble);
     }
 
     static void Heap(Solid site, float x, float y, float size)
@@ -42,9 +45,12 @@ public static class Snow
         Flora.DeadTree(site.Brush, site.At(-3.2f, -2), 260, 9);
         var house = site.Move(0.3f, -1) with { Unit = 58 };
         house.Block(3.2f, 2.3f, 1.3f, Palette.MarbleShade.Mix(Palette.Iron, 0.3f));
-        foreach (var x in new[] { -1f, 0.2f }) site.Brush.Face(Palette.Umber, house.At(x, 1.15f, 0.4f), house.At(x + 0.4f, 1.15f, 0.4f), house.At(x + 0.4f, 1.15f, 0.9f), house.At(x, 1.15f, 0.9f));
+        foreach (var x in new[] { -1f, 0.2f })
+            site.Brush.Face(Palette.Umber, house.At(x, 1.15f, 0.4f), house.At(x + 0.4f, 1.15f, 0.4f),
+                house.At(x + 0.4f, 1.15f, 0.9f), house.At(x, 1.15f, 0.9f));
         house.Move(0, 0, 1.3f).Roof(3.3f, 2.4f, 1.2f, Crafts.Wood, Palette.MarbleShade);
-        site.Brush.Fill(Shapes.Polygon(house.At(-0.4f, 1, 1.6f), house.At(-0.1f, 0.5f, 2.1f), house.At(0.6f, 0.36f, 2.2f), house.At(0.9f, 0.8f, 1.8f), house.At(0.4f, 1.1f, 1.5f)), Palette.Umber);
+        site.Brush.Fill(Shapes.Polygon(house.At(-0.4f, 1, 1.6f), house.At(-0.1f, 0.5f, 2.1f), house.At(0.6f, 0.36f, 2.2f),
+            house.At(0.9f, 0.8f, 1.8f), house.At(0.4f, 1.1f, 1.5f)), Palette.Umber);
         foreach (var x in new[] { 0f, 0.4f }) Crafts.Beam(site.Brush, house.At(x - 0.2f, 1, 1.6f), house.At(x, 0.4f, 2.2f), 6);
         Crafts.Fence(site, (-3.8f, 1.6f), (-0.8f, 2.6f));
         Crafts.Fence(site, (0.8f, 2.9f), (3.4f, 1.8f));
@@ -63,7 +69,10 @@ public static class Snow
             var top = floor.At(cos * 1.5f, sin * 1.5f, 2.7f);
             var cloth = Palette.Countries[(int)((sin + 1) * 1.49f)];
             for (var ribbon = 0; ribbon < 2; ribbon++)
-                site.Brush.Line(Shapes.Curve([new(top.X, top.Y + ribbon * 18), new(top.X + 36, top.Y - 18 + ribbon * 22), new(top.X + 76, top.Y + 4 + ribbon * 20), new(top.X + 130, top.Y - 16 + ribbon * 26)]), ribbon == 0 ? cloth : Palette.Wheat, 9);
+                site.Brush.Line(Shapes.Curve([
+                    new(top.X, top.Y + ribbon * 18), new(top.X + 36, top.Y - 18 + ribbon * 22),
+                    new(top.X + 76, top.Y + 4 + ribbon * 20), new(top.X + 130, top.Y - 16 + ribbon * 26),
+                ]), ribbon == 0 ? cloth : Palette.Wheat, 9);
         }
         floor.Drum(0.6f, 0.8f, Stone);
         site.Brush.Fill(Shapes.Curve([floor.At(-0.3f, 0.3f, 0.9f), floor.At(0, 0, 2.1f), floor.At(0.3f, -0.3f, 0.9f)], true), Ice);
@@ -73,7 +82,10 @@ public static class Snow
     {
         var brush = site.Brush;
         Heap(site, -3, -0.6f, 1.2f);
-        SKPoint[] upper = [site.At(-4.6f, 1.3f), site.At(-2.9f, 0), site.At(-1.7f, 0.5f), site.At(-0.2f, -1.1f), site.At(1.5f, -0.7f), site.At(2.6f, -2), site.At(4.4f, -2.4f)];
+        SKPoint[] upper =
+        [
+            site.At(-4.6f, 1.3f), site.At(-2.9f, 0), site.At(-1.7f, 0.5f), site.At(-0.2f, -1.1f), site.At(1.5f, -0.7f), site.At(2.6f, -2), site.At(4.4f, -2.4f),
+        ];
         SKPoint[] lower = [site.At(3.3f, -0.5f), site.At(2.3f, 0.8f), site.At(0.9f, 0.8f), site.At(-0.3f, 2.1f), site.At(-1.7f, 1.8f), site.At(-3, 2.6f)];
         brush.Soft(site.At(0, 0), 620, 300, Palette.Sky, 0.9f);
         brush.Fill(Shapes.Polygon([.. upper, .. lower]), Palette.Aegean);
@@ -83,8 +95,10 @@ public static class Snow
         brush.Line(Shapes.Polygon([.. lower, .. lower.Reverse()]), Palette.Marble.Tone(0.7f), 7);
         for (var plank = 0; plank < 11; plank++) site.Move(0.35f, -1.5f + plank * 0.34f, 0.2f).Block(0.9f, 0.26f, 0.1f, Crafts.Plank);
         foreach (var side in new[] { -0.4f, 1.1f }) foreach (var y in new[] { -1.6f, 2 }) Crafts.Beam(brush, site.At(side, y), site.At(side, y, 1.1f), 8);
-        foreach (var side in new[] { -0.4f, 1.1f }) brush.Line(Shapes.Curve([site.At(side, -1.6f, 1), site.At(side, 0.2f, 0.7f), site.At(side, 2, 1)]), Palette.UmberLight, 4);
-        foreach (var (x, y, rise) in new[] { (-3.4f, -1.8f, 130f), (3.4f, 1, 96), (1.2f, -3.4f, 120) }) Nature.Crag(brush, site.At(x, y), rise, rise * 0.5f, (int)rise, Ice);
+        foreach (var side in new[] { -0.4f, 1.1f })
+            brush.Line(Shapes.Curve([site.At(side, -1.6f, 1), site.At(side, 0.2f, 0.7f), site.At(side, 2, 1)]), Palette.UmberLight, 4);
+        foreach (var (x, y, rise) in new[] { (-3.4f, -1.8f, 130f), (3.4f, 1, 96), (1.2f, -3.4f, 120) })
+            Nature.Crag(brush, site.At(x, y), rise, rise * 0.5f, (int)rise, Ice);
     }
 
     /// <summary>All that looks out of the snow: the top of a bell tower, and the hole that people dig.</summary>
@@ -117,9 +131,11 @@ public static class Snow
             var foot = site.At(x, y);
             SKPoint At(float side, float up) => new(foot.X + side * rise * 0.26f, foot.Y - up * rise);
             site.Brush.Shadow(foot.X, foot.Y, rise * 0.9f, rise * 0.26f);
-            site.Brush.Fill(Shapes.Curve([At(-1, 0), At(-0.96f, 0.5f), At(-0.6f, 0.92f), At(0.2f, 1), At(0.86f, 0.7f), At(1, 0), At(0, -0.07f)], true), Brush.Lit(Stone, 0.2f));
+            site.Brush.Fill(Shapes.Curve([At(-1, 0), At(-0.96f, 0.5f), At(-0.6f, 0.92f), At(0.2f, 1), At(0.86f, 0.7f), At(1, 0), At(0, -0.07f)], true),
+                Brush.Lit(Stone, 0.2f));
             site.Brush.Fill(Shapes.Curve([At(0.2f, 1), At(0.86f, 0.7f), At(1, 0), At(0.3f, -0.06f), At(0.36f, 0.5f)], true), Brush.Dim(Stone, 0.35f));
-            site.Brush.Fill(Shapes.Curve([At(-0.7f, 0.84f), At(-0.4f, 0.99f), At(0.2f, 1.02f), At(0.5f, 0.9f), At(0.1f, 0.91f), At(-0.3f, 0.87f)], true), Drift);
+            site.Brush.Fill(Shapes.Curve([At(-0.7f, 0.84f), At(-0.4f, 0.99f), At(0.2f, 1.02f), At(0.5f, 0.9f), At(0.1f, 0.91f), At(-0.3f, 0.87f)],
+                true), Drift);
         }
         Creatures.Bear(site.Brush, site.At(-0.9f, 0.1f), 150, Palette.BronzeShade.Mix(Palette.UmberLight, 0.4f));
         Creatures.Bear(site.Brush, site.At(1.6f, 1.5f), 116, Palette.Marble.Mix(Palette.Sandstone, 0.3f));

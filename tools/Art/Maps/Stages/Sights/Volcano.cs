@@ -6,7 +6,8 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 public static class Volcano
 {
     static readonly Climate Lava = Region.Named("volcano").Climate;
-    static readonly SKColor Basalt = Palette.UmberLight.Mix(Palette.Iron, 0.3f), Soot = Palette.Umber.Mix(Palette.Iron, 0.3f), Iron = Palette.Iron.Mix(Palette.UmberLight, 0.25f), Ember = Palette.Terracotta.Mix(Palette.Wheat, 0.4f);
+    static readonly SKColor Basalt = Palette.UmberLight.Mix(Palette.Iron, 0.3f), Soot = Palette.Umber.Mix(Palette.Iron, 0.3f),
+        Iron = Palette.Iron.Mix(Palette.UmberLight, 0.25f), Ember = Palette.Terracotta.Mix(Palette.Wheat, 0.4f);
 
     public static readonly Action<Solid>[] All = [AshFord, CinderGate, IronOrchard, SmokeHall, BellowsBridge, RedThroat, HeartOfFerro];
 
@@ -99,7 +100,8 @@ public static class Volcano
             SKPoint At(float along, float rise) => new(foot.X + along * MathF.Sign(x) * -1, foot.Y - rise);
             site.Brush.Shadow(foot.X, foot.Y, 180, 50);
             site.Brush.Face(Palette.Oxblood, At(-66, 8), At(-66, 92), At(50, 44), At(50, 24));
-            for (var fold = 0; fold < 4; fold++) site.Brush.Line(Shapes.Polygon(At(-56 + fold * 25, 10 + fold * 4), At(-56 + fold * 25, 86 - fold * 11)), Brush.Dim(Palette.Oxblood, 0.5f), 7);
+            for (var fold = 0; fold < 4; fold++)
+                site.Brush.Line(Shapes.Polygon(At(-56 + fold * 25, 10 + fold * 4), At(-56 + fold * 25, 86 - fold * 11)), Brush.Dim(Palette.Oxblood, 0.5f), 7);
             Crafts.Beam(site.Brush, At(-80, 2), At(56, 22), 13);
             Crafts.Beam(site.Brush, At(-86, 102), At(54, 44), 13);
             site.Brush.Line(Shapes.Polygon(At(50, 34), At(84, 30)), Iron, 12);
@@ -111,14 +113,20 @@ public static class Volcano
     {
         var brush = site.Brush;
         var middle = site.At(0, 0);
-        foreach (var (sin, cos) in Enumerable.Range(0, 9).Select(i => MathF.SinCos(MathF.PI + i * MathF.PI / 8))) Nature.Crag(brush, new(middle.X + cos * 236, middle.Y + sin * 104), 104 - sin * 46, 66, (int)(cos * 40), Basalt);
-        foreach (var (reach, colour) in new[] { (1f, Basalt), (0.9f, Soot), (0.76f, Palette.Oxblood), (0.6f, Palette.TerracottaShade), (0.46f, Palette.Terracotta), (0.3f, Palette.Wheat), (0.14f, Palette.Marble) })
+        foreach (var (sin, cos) in Enumerable.Range(0, 9).Select(i => MathF.SinCos(MathF.PI + i * MathF.PI / 8)))
+            Nature.Crag(brush, new(middle.X + cos * 236, middle.Y + sin * 104), 104 - sin * 46, 66, (int)(cos * 40), Basalt);
+        foreach (var (reach, colour) in new[]
+        {
+            (1f, Basalt), (0.9f, Soot), (0.76f, Palette.Oxblood), (0.6f, Palette.TerracottaShade),
+            (0.46f, Palette.Terracotta), (0.3f, Palette.Wheat), (0.14f, Palette.Marble),
+        })
             brush.Fill(Shapes.Blob(middle.X, middle.Y + (1 - reach) * 44, 250 * reach, 124 * reach, 5, 0.07f, 15), colour);
         for (var tooth = 0; tooth < 13; tooth++)
         {
             var (sin, cos) = MathF.SinCos(tooth * MathF.PI / 12);
             var root = new SKPoint(middle.X + cos * 232, middle.Y + sin * 116);
-            brush.Face(cos < 0 ? Brush.Lit(Basalt, 0.3f) : Brush.Dim(Basalt, 0.2f), new(root.X - 25, root.Y + 9), new(root.X - cos * 22, root.Y - 58), new(root.X + 25, root.Y + 9));
+            brush.Face(cos < 0 ? Brush.Lit(Basalt, 0.3f) : Brush.Dim(Basalt, 0.2f), new(root.X - 25, root.Y + 9),
+                new(root.X - cos * 22, root.Y - 58), new(root.X + 25, root.Y + 9));
         }
         Nature.Smoke(brush, new(middle.X - 20, middle.Y - 30), 150, Palette.UmberLight.Mix(Palette.Terracotta, 0.4f));
     }
@@ -130,14 +138,25 @@ public static class Volcano
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Soft(At(0, 250), 380, 280, Ember, 0.7f);
         Nature.Smoke(brush, At(0, 270), 110, Soot.Mix(Palette.TerracottaShade, 0.4f));
-        brush.Fill(Shapes.Curve([At(-270, -10), At(-170, 60), At(-86, 190), At(-52, 276), At(50, 276), At(88, 186), At(176, 60), At(270, -14), At(0, -70)], true), Brush.Lit(Basalt, 0.12f));
+        brush.Fill(Shapes.Curve([At(-270, -10), At(-170, 60), At(-86, 190), At(-52, 276), At(50, 276), At(88, 186), At(176, 60), At(270, -14), At(0, -70)],
+            true), Brush.Lit(Basalt, 0.12f));
         brush.Fill(Shapes.Curve([At(50, 276), At(88, 186), At(176, 60), At(270, -14), At(110, -52), At(80, 90), At(20, 200)], true), Brush.Dim(Basalt, 0.45f));
         brush.Fill(Shapes.Oval(At(0, 276).X, At(0, 276).Y, 52, 13), Palette.Wheat);
-        foreach (var flow in new[] { -1f, 0.3f, 1 }) brush.Line(Shapes.Curve([At(flow * 34, 272), At(flow * 46 + 8, 214), At(flow * 88 - 6, 150), At(flow * 118, 92 + MathF.Abs(flow) * 10)]), Palette.Terracotta, 12);
-        SKPath Mouth(float size) => Shapes.Curve([At(-62 * size, -34), At(-66 * size, 30 * size), At(-36 * size, 84 * size), At(0, 104 * size), At(36 * size, 84 * size), At(66 * size, 30 * size), At(62 * size, -34)], true);
+        foreach (var flow in new[] { -1f, 0.3f, 1 })
+            brush.Line(Shapes.Curve([At(flow * 34, 272), At(flow * 46 + 8, 214), At(flow * 88 - 6, 150), At(flow * 118, 92 + MathF.Abs(flow) * 10)]),
+                Palette.Terracotta, 12);
+        SKPath Mouth(float size) =>
+            Shapes.Curve([
+                At(-62 * size, -34), At(-66 * size, 30 * size), At(-36 * size, 84 * size), At(0, 104 * size),
+                At(36 * size, 84 * size), At(66 * size, 30 * size), At(62 * size, -34),
+            ], true);
         brush.Soft(At(0, 30), 330, 280, Ember, 0.9f);
-        foreach (var (size, colour) in new[] { (1.24f, Soot), (1, Palette.TerracottaShade), (0.8f, Palette.Terracotta), (0.56f, Palette.Wheat), (0.3f, Palette.Marble) }) brush.Fill(Mouth(size), colour);
-        for (var fang = -2; fang <= 2; fang++) brush.Face(Soot, At(fang * 28 - 13, 104 - fang * fang * 12), At(fang * 28 + 13, 104 - fang * fang * 12), At(fang * 27, 56 - fang * fang * 7));
+        foreach (var (size, colour) in new[]
+        {
+            (1.24f, Soot), (1, Palette.TerracottaShade), (0.8f, Palette.Terracotta), (0.56f, Palette.Wheat), (0.3f, Palette.Marble),
+        }) brush.Fill(Mouth(size), colour);
+        for (var fang = -2; fang <= 2; fang++)
+            brush.Face(Soot, At(fang * 28 - 13, 104 - fang * fang * 12), At(fang * 28 + 13, 104 - fang * fang * 12), At(fang * 27, 56 - fang * fang * 7));
         foreach (var (x, y) in new[] { (-1.1f, 2.7f), (2.7f, -1.1f) }) Buildings.Tower(site.Move(x, y), 1.1f, 2.3f, Basalt, Palette.Oxblood);
     }
 }

@@ -5,7 +5,8 @@ namespace Tamberlow.Art.Maps.Stages.Sights;
 /// <summary>What is found on the road of the longest night, where somebody always keeps a lamp.</summary>
 public static class Winter
 {
-    static readonly SKColor Ice = Palette.AegeanLight.Mix(Palette.Iron, 0.35f), Stone = Palette.Iron.Mix(Palette.AegeanDeep, 0.25f), Glow = Palette.BronzeLight.Mix(Palette.Wheat, 0.4f);
+    static readonly SKColor Ice = Palette.AegeanLight.Mix(Palette.Iron, 0.35f),
+        Stone = Palette.Iron.Mix(Palette.AegeanDeep, 0.25f), Glow = Palette.BronzeLight.Mix(Palette.Wheat, 0.4f);
     static readonly Climate Night = Region.Named("winter").Climate with { Shallow = Palette.Sky, Deep = Ice };
 
     public static readonly Action<Solid>[] All = [CandleQuay, SledgeYard, StarTower, SunCellar];
@@ -15,7 +16,8 @@ public static class Winter
     {
         Nature.Pool(site, 4.2f, Night, 11, 1.12f);
         foreach (var (x, y) in new[] { (-2.6f, 0.2f), (1.8f, 1.6f), (2.6f, -1.8f) })
-            site.Brush.Line(Shapes.Curve([site.At(x, y), site.At(x + 0.7f, y + 0.3f), site.At(x + 0.5f, y + 1), site.At(x + 1.2f, y + 1.3f)]), Palette.Marble, 4);
+            site.Brush.Line(Shapes.Curve([site.At(x, y), site.At(x + 0.7f, y + 0.3f), site.At(x + 0.5f, y + 1), site.At(x + 1.2f, y + 1.3f)]),
+                Palette.Marble, 4);
         Buildings.Ship(site.Brush, site.At(-2.1f, -1.9f), 128, Palette.Parchment);
         Buildings.Ship(site.Brush, site.At(1.9f, -1.3f), 150, Palette.Oxblood.Mix(Palette.Parchment, 0.25f), leftwards: false);
         foreach (var (x, y, lean) in new[] { (-3.4f, 0.9f, 0.08f), (3.6f, -0.2f, -0.06f) }) Crafts.Lantern(site.Brush, site.At(x, y), 120, Glow, lean);
@@ -49,7 +51,8 @@ public static class Winter
     {
         site.Brush.Shadow(site.Origin.X, site.Origin.Y, 150, 50);
         foreach (var y in new[] { -0.45f, 0.45f })
-            site.Brush.Line(Shapes.Curve([site.At(1.2f, y), site.At(-0.9f, y), site.At(-1.4f, y, 0.2f), site.At(-1.5f, y, 0.6f), site.At(-1.2f, y, 0.72f)]), Palette.BronzeShade, 8);
+            site.Brush.Line(Shapes.Curve([site.At(1.2f, y), site.At(-0.9f, y), site.At(-1.4f, y, 0.2f), site.At(-1.5f, y, 0.6f), site.At(-1.2f, y, 0.72f)]),
+                Palette.BronzeShade, 8);
         site.Move(0.1f, 0, 0.26f).Block(2, 0.9f, 0.16f, Crafts.Plank);
         site.Move(0.5f, 0, 0.42f).Block(1, 0.8f, 0.5f, cloth);
         site.Brush.Form(Palette.Parchment, Shapes.Blob(site.At(-0.4f, 0, 0.7f).X, site.At(-0.4f, 0, 0.7f).Y, 26, 19, 4));
@@ -73,7 +76,8 @@ public static class Winter
         site.Brush.Fill(Shapes.Oval(eye.X + 106, eye.Y - 76, 10, 13), Palette.Sky);
         foreach (var (x, y) in new[] { (-2.6f, 1.7f), (2.9f, 0.1f) }) Crafts.Lantern(site.Brush, site.At(x, y), 124, Glow);
         site.Move(0.9f, 2.4f).Block(0.9f, 0.7f, 0.6f, Crafts.Plank);
-        foreach (var scroll in new[] { 0.6f, 0.9f, 1.2f }) site.Brush.Line(Shapes.Polygon(site.At(scroll, 2.2f, 0.72f), site.At(scroll, 2.7f, 0.72f)), Palette.Parchment, 11);
+        foreach (var scroll in new[] { 0.6f, 0.9f, 1.2f })
+            site.Brush.Line(Shapes.Polygon(site.At(scroll, 2.2f, 0.72f), site.At(scroll, 2.7f, 0.72f)), Palette.Parchment, 11);
     }
 
     /// <summary>A door in a hill. What shines below it was last seen in the sky.</summary>
@@ -82,7 +86,8 @@ public static class Winter
         var hill = site.At(0, -0.4f);
         SKPoint At(float x, float y) => new(hill.X + x, hill.Y - y);
         site.Brush.Shadow(hill.X, hill.Y, 560, 170);
-        site.Brush.Fill(Shapes.Curve([At(-258, -12), At(-214, 94), At(-110, 196), At(10, 232), At(132, 186), At(226, 82), At(262, -10), At(0, -62)], true), Brush.Fallen.Mix(Palette.AegeanDeep, 0.22f));
+        site.Brush.Fill(Shapes.Curve([At(-258, -12), At(-214, 94), At(-110, 196), At(10, 232), At(132, 186), At(226, 82), At(262, -10), At(0, -62)], true),
+            Brush.Fallen.Mix(Palette.AegeanDeep, 0.22f));
         site.Brush.Fill(Shapes.Curve([At(10, 232), At(132, 186), At(226, 82), At(262, -10), At(60, -52), At(96, 96)], true), Brush.Dim(Brush.Fallen, 0.5f));
         foreach (var (x, y, size) in new[] { (-170f, 120f, 150f), (150, 150, 130), (-60, 205, 120) }) Flora.SnowFir(site.Brush, At(x, y), size, (int)size);
         site.Brush.Soft(At(-26, 20), 620, 460, Glow, 0.75f);
