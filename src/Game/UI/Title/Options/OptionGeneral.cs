@@ -19,7 +19,8 @@ public sealed partial class OptionGeneral : OptionContentBase, IBackableUI
     public override void Initialize()
     {
         _name.Text = Label.Literal(User.Player.GetNickName());
-        _portrait.SpriteName = $"{Tables.GetHeroData(User.Hero.GetAllHero().FirstOrDefault()?.EHeroID ?? 0)?.GetImageName()}_full";
+        var firstHero = User.Hero.GetAllHero().MinBy(hero => hero.OwnerHeroID); // who came first, wherever he stands in the list by now
+        _portrait.SpriteName = $"{Tables.GetHeroData(firstHero?.EHeroID ?? 0)?.GetImageName()}_full";
         ShowLinks();
         UpdateBankAccount();
         _home.SetActive(!_links.ActiveSelf && !_wallet.ActiveSelf);
