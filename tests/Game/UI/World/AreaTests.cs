@@ -36,6 +36,25 @@ public sealed class AreaTests : IDisposable
         Assert.Equal(buttons, Buttons);
     }
 
+    [Theory]
+    [InlineData(0, "", "")] // the own city
+    [InlineData(1, "Odds Conquests", "ERROR_240502")] // an enemy next door
+    [InlineData(8, "", "")] // a vassal of the own nation, whom nobody here would fight
+    [InlineData(9, "Odds", "ERROR_240502")] // the lord: a rising is none of the day's conquests
+    [InlineData(10, "Odds", "ERROR_240502")] // nobody's friend, and too small to be conquered
+    [InlineData(11, "", "")] // the other vassal
+    public void A_card_tells_of_odds_and_winter_only_where_the_player_could_march(int place, string inSpring, string inWinter)
+    {
+        User.Player._player.EPlayerTitleID = Tables.GetPlayerTitleData().MaxBy(title => title.PartsCityCount)!.idx; // there is room for more vassals
+        foreach (var (season, expected) in new[] { (SeasonIdx.Spring, inSpring), (SeasonIdx.Winter, inWinter) })
+        {
+            User.Player.UpdateESeasonID((int)season);
+            _area.Meet(place);
+            _game.RunFrame();
+            Assert.Equal(expected, string.Join(' ', ((string[])["Odds", "Conquests", "ERROR_240502"]).Where(_game.IsShown)));
+        }
+    }
+
     [Fact]
     public void The_card_of_the_own_city_grows_with_it()
     {

@@ -9,6 +9,8 @@ public sealed partial class VAreaPopup
     /// <summary>Kinds of battles, as the check before them calls them.</summary>
     const int Attack = 2, Conquest = 4;
 
+    const string WinterRest = "ERROR_240502", NoMoreToday = "ERROR_CONQUESTS_TODAY";
+
     public UILabelButtonPair _btnAffiliate = new(), _btnConquer = new(), _btnTrade = new();
 
     /// <summary>Below the words on their buttons: what a caravan would bring, and a vassal in a day; the marching order that an attack takes.</summary>
@@ -23,7 +25,7 @@ public sealed partial class VAreaPopup
     /// <summary>The player pays tribute to this city, and can rise against it whatever the title allows.</summary>
     bool IsMyLord => _data is { } data && User.Occupation.GetPlayerOccupation()?._lordPlayer?.OwnerPlayerID == data.OwnerPlayerID;
 
-    bool IsLordMe =>
+    bool IsMyVassal =>
         _data is { } data && User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == data.OwnerPlayerID) == true;
 
     static bool CanRuleMore => (User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Count ?? 0) < User.Player.GetPlayerTitle()?.PartsCityCount;
@@ -39,13 +41,12 @@ public sealed partial class VAreaPopup
             ShowOdds(null);
             return;
         }
-        var hasVassals = IsLordMe || (isMine && Tables.IsFeatureUnlocked(FeatureLevelLimit.AFFILIATE));
-        _btnAffiliate.SetActive(hasVassals);
-        _btnConquer.SetActive(!hasVassals && IsNeighbour);
+        _btnAffiliate.SetActive(IsMyVassal || (isMine && Tables.IsFeatureUnlocked(FeatureLevelLimit.AFFILIATE)));
+        _btnConquer.SetActive(IsNeighbour && !IsMyVassal);
         _btnArmistice.Object.SetActive(Tables.IsFeatureUnlocked(FeatureLevelLimit.ARMISTICE));
         _btnGroups.Select(isMine ? "btnMyCity" : IsEnemy ? "btnOtherCity" : "btnFriendlyCity");
-        _btnAttack.Selected = !User.Player.IsWinter && AreBothGrown(FeatureLevelLimit.ATTACK, data);
-        _btnConquer.Selected = !User.Player.IsWinter && IsNeighbour && (IsMyLord || (CanConquer(data) && data.Conquests is not 0));
+        _btnAttack.Selected = WhyNoAttack().Length == 0;
+        _btnConquer.Selected = WhyNoConquest().Length == 0;
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         ShowOdds(data);
@@ -75,19 +76,14 @@ public sealed partial class VAreaPopup
 
     void ShowOdds(VoUdOccupation? data)
     {
-        var odds = _btnAttack.Selected && IsEnemy || _btnConquer.Selected ? data?.Odds : null;
+        var odds = _btnAttack.Selected || _btnConquer.Selected ? data?.Odds : null;
         _odds.Object.SetActive(odds is not null);
-        _winter.SetActive(data is not null && User.Player.IsWinter && (IsEnemy || IsNeighbour));
         _odds.Show(data?.Defenders ?? 0, odds);
-        var conquests = data is not null && !User.Player.IsWinter && IsNeighbour && !IsLordMe && !IsMyLord && CanConquer(data) ? data.Conquests : null;
+        _winter.SetActive(data is not null && (WhyNoAttack() == WinterRest || WhyNoConquest() == WinterRest));
+        var conquests = !IsMyLord && WhyNoConquest() is "" or NoMoreToday ? data?.Conquests : null;
         _conquests.Object.SetActive(conquests is not null);
         _conquests.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_AREA_CONQUESTS"), conquests);
     }
-
-    static bool CanConquer(VoUdOccupation data) => CanRuleMore && AreBothGrown(FeatureLevelLimit.CONQUER, data);
-
-    static bool AreBothGrown(FeatureLevelLimit feature, VoUdOccupation data) =>
-        Tables.IsFeatureUnlocked(feature, data.Level) && Tables.IsFeatureUnlocked(feature);
 
     void OnClickEvent(SceneObject go)
     {
@@ -162,18 +158,23 @@ public sealed partial class VAreaPopup
     string WhyNoTrade() => _data is { } data ? TradeTab.WhyNoCaravan(data.Level, data.ECountryTypeID) : "";
 
     string WhyNoAttack() =>
-        User.Player.IsWinter ? "ERROR_240502"
+        !IsEnemy ? "ERROR_240504"
+        : User.Player.IsWinter ? WinterRest
         : _spTime > 0 ? "ERROR_240404"
-        : Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK) ? "ERROR_ATTACK_TOO_SMALL" : "ERROR_ATTACK_TOO_EARLY";
+        : !Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK) ? "ERROR_ATTACK_TOO_EARLY"
+        : !Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK, _data?.Level ?? 0) ? "ERROR_ATTACK_TOO_SMALL" : "";
 
+    /// <summary>Why the player cannot make this city his vassal, or free himself if it is his lord's; nothing where he can.</summary>
     string WhyNoConquest() =>
         _type == AreaPopupType.ALLY_CITY_TYPE_OTHERCITY ? "ERROR_240504"
+        : !IsNeighbour ? "ERROR_CONQUEST_TOO_FAR"
+        : IsMyVassal ? "ERROR_240506"
+        : IsMyLord && !User.Player.IsWinter ? ""
         : !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER, _data?.Level ?? 0) ? "ERROR_240508"
         : !Tables.IsFeatureUnlocked(FeatureLevelLimit.CONQUER) ? "ERROR_240507"
-        : User.Player.IsWinter ? "ERROR_240502"
-        : IsLordMe ? "ERROR_240506"
+        : User.Player.IsWinter ? WinterRest
         : !CanRuleMore ? "ERROR_240505"
-        : _data?.Conquests is 0 ? "ERROR_CONQUESTS_TODAY" : "";
+        : _data?.Conquests is 0 ? NoMoreToday : "";
 
     void ShowVassals()
     {
