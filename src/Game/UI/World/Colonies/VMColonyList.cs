@@ -68,35 +68,44 @@ public sealed class VMColonyList : PlaceMap, IScreen
             showBattleResultPopup();
     }
 
+    /// <summary>Pitches the camps of the page anew. The ring stays around the one whose card is open.</summary>
     void setCity()
     {
         var chosen = _chosen.ActiveSelf ? _chosen.Parent?.Get<VBtnColony>()?.GetData().OwnerPlayerColonyID : null;
+        RemoveCamps();
+        var camps = User.Colony.GetColonyPlayers();
+        var isPageOver = camps.Count == 0 && _currentPage > 1; // whoever camped alone there has just fallen
+        if (isPageOver)
+            Ask(_currentPage - 1);
+        _nobody.SetActive(camps.Count == 0 && !isPageOver);
+        if (camps.Count > _places.Marks.Count)
+            Log.Warning($"{camps.Count} camps have to share {_places.Marks.Count} places.");
+        foreach (var (place, camp) in camps.Take(_places.Marks.Count).Index())
+            Add(camp, place);
+        if (_arrCityList.Find(camp => camp.GetData().OwnerPlayerColonyID == chosen) is { } again)
+            Choose(again.Object, again._ownerMark);
+        UIEventDispatcher.GetInstance().colonyPage = _currentPage;
+        ShowHolder();
+    }
+
+    void RemoveCamps()
+    {
         _chosen.SetParent(Object); // it would go with the camp around which it lies
         _chosen.SetActive(false);
         foreach (var camp in _arrCityList)
             camp.Object.Destroy();
         _arrCityList.Clear();
         _places.Init();
-        var camps = User.Colony.GetColonyPlayers();
-        var wasLast = camps.Count == 0 && _currentPage > 1; // whoever camped alone on a page has just fallen
-        if (wasLast)
-            Ask(_currentPage - 1);
-        _nobody.SetActive(camps.Count == 0 && !wasLast);
-        if (camps.Count > _places.Marks.Count)
-            Log.Warning($"{camps.Count} camps have to share {_places.Marks.Count} places.");
-        for (var i = 0; i < Math.Min(camps.Count, _places.Marks.Count); i++)
-        {
-            var camp = Prefabs.Create<VBtnColony>(CampPath, Object);
-            camp.Object.Name = $"BtnCamp_{i}";
-            _places.PlaceActualObject(i, camp.Object);
-            camp.SetData(camps[i]);
-            ListenTo(camp.Object);
-            _arrCityList.Add(camp);
-            if (camps[i].OwnerPlayerColonyID == chosen)
-                Choose(camp.Object, camp._ownerMark);
-        }
-        UIEventDispatcher.GetInstance().colonyPage = _currentPage;
-        ShowHolder();
+    }
+
+    void Add(VoUdPlayerColony data, int place)
+    {
+        var camp = Prefabs.Create<VBtnColony>(CampPath, Object);
+        camp.Object.Name = $"BtnCamp_{place}";
+        _places.PlaceActualObject(place, camp.Object);
+        camp.SetData(data);
+        ListenTo(camp.Object);
+        _arrCityList.Add(camp);
     }
 
     void ShowHolder()
@@ -144,17 +153,21 @@ public sealed class VMColonyList : PlaceMap, IScreen
                 Label.Literal(message.SendNick), Label.Literal(message.ChatMsg[0]));
     }
 
+    /// <summary>What an attack has brought: the colony or the end of a camp, perhaps the loss of the own one, and the damage in any case.</summary>
     void showBattleResultPopup()
     {
-        var row = Tables.GetColonyBattle(Events.WinType);
+        var damage = Tables.GetColonyBattle(Events.WinType);
         Events.WinType = 0;
-        var triumph = Events.Won > 0 ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_WON"), L10N.GetLang(Tables.GetColonyCity(Events.Won)?.Name))
-            : Events.Target is { } target
-            && !User.Colony.Stands(target) ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_CHARGE_FELLED"), Label.Literal(target.Name)) : null;
-        var loss = Events.HasLostCamp ? L10N.GetLang("UI_COLONY_OWN_CAMP_LOST") : null;
-        var count = CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"),
-            row?.EnemyDemage ?? 0, row?.PlayerDamege ?? 0, Events.Medal, Events.Point);
-        Notice.ShowText(string.Join('\n', new[] { triumph, loss, count }.OfType<string>()));
+        List<string> report = [];
+        if (Events.Won > 0)
+            report.Add(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_WON"), L10N.GetLang(Tables.GetColonyCity(Events.Won)?.Name)));
+        else if (Events.Target is { } target && !User.Colony.Stands(target))
+            report.Add(CommonUtil.ConvTagMsg(L10N.GetLang("UI_COLONY_CHARGE_FELLED"), Label.Literal(target.Name)));
+        if (Events.HasLostCamp)
+            report.Add(L10N.GetLang("UI_COLONY_OWN_CAMP_LOST"));
+        report.Add(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SETTLEMENT_ATTACK_DEMAGE"),
+            damage?.EnemyDemage ?? 0, damage?.PlayerDamege ?? 0, Events.Medal, Events.Point));
+        Notice.ShowText(string.Join('\n', report));
         Events.Medal = 0;
     }
 
