@@ -32,7 +32,7 @@ public sealed class VColonyListPopup : BasePopup, IScouted
             return;
         isInitialzed = true;
         L10N.SetLang(Object, true);
-        _btnExit.OnClick(_ => Press(() => ClosePopup(false)));
+        _btnExit.OnClick(_ => Leave());
         _btnAttack.Object.OnClick(_ => Attack());
         _btnBomb.Object.OnClick(_ => Bomb());
         this.Hear(ColonyEventDispatcher.GetInstance().OnClickColony, OnShow);
@@ -89,6 +89,15 @@ public sealed class VColonyListPopup : BasePopup, IScouted
 
     bool IsInReach => IsNeighbour && _data!.EColonyCityID > LastLanding;
 
+    void Leave()
+    {
+        PlayClick();
+        ClosePopup(false);
+    }
+
+    void PlayClick() => AudioManager.Instance.PlayUISound(this, "Click_General");
+
+    /// <summary>Whether the camp can be attacked; if not, a message says why.</summary>
     bool checkAttack()
     {
         if (IsInReach)
@@ -97,43 +106,43 @@ public sealed class VColonyListPopup : BasePopup, IScouted
         return false;
     }
 
+    void Attack()
+    {
+        if (_data is not { } data || !checkAttack())
+            return;
+        PlayClick();
+        if (Check.GetInstance().IsCheckCanDoBattle(true))
+            Check.AskTheExhausted(data.Odds, () => March(data));
+    }
+
+    static void March(VoUdPlayerColony target)
+    {
+        ColonyEventDispatcher.GetInstance().Target = target;
+        Server.SendColony.CsColonyAttack(target.OwnerPlayerColonyID, target.EColonyCityID, Page);
+    }
+
+    /// <summary>Whether a charge can be laid; if not, a message says why, or leads to where there are some.</summary>
     bool checkBomb()
     {
         if (!IsInReach)
+        {
             Notice.Show("ERROR_641303");
-        else if (User.Colony.GetPlayerColony()!.Explosive.All(count => count == 0))
-            OfferCharges();
-        else
+            return false;
+        }
+        if (User.Colony.GetPlayerColony()!.Explosive.Any(count => count > 0))
             return true;
+        OfferCharges();
         return false;
     }
 
     static void OfferCharges() => Notice.Ask("ERROR_641305", onOk: () => VMFullsizePopup.Instance?.OpenLargePopup(Supplies));
 
-    void Press(Action act)
-    {
-        AudioManager.Instance.PlayUISound(this, "Click_General");
-        act();
-    }
-
-    void Attack()
-    {
-        if (_data is { } data && checkAttack())
-            Press(() =>
-            {
-                if (Check.GetInstance().IsCheckCanDoBattle(true))
-                    Check.AskTheExhausted(data.Odds, () =>
-                    {
-                        ColonyEventDispatcher.GetInstance().Target = data;
-                        Server.SendColony.CsColonyAttack(data.OwnerPlayerColonyID, data.EColonyCityID, Page);
-                    });
-            });
-    }
-
     void Bomb()
     {
-        if (_data is { } data && checkBomb())
-            Press(() => ColonyEventDispatcher.GetInstance().OnClickColonyBombAction(data.EColonyCityID, data.OwnerPlayerColonyID, data.Name));
+        if (_data is not { } data || !checkBomb())
+            return;
+        PlayClick();
+        ColonyEventDispatcher.GetInstance().OnClickColonyBombAction(data.EColonyCityID, data.OwnerPlayerColonyID, data.Name);
     }
 
     void ChooseCharge()
