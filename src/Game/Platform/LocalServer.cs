@@ -177,7 +177,8 @@ public static class LocalServer
         var name = OperatingSystem.IsWindows() ? "Tamberlow.Server.exe" : "Tamberlow.Server";
         // In a published game both programs share one runtime, and so one folder.
         var place = File.Exists(Path.Combine(AppContext.BaseDirectory, name)) ? AppContext.BaseDirectory : Installation.FindFolder("server");
-        if (place is not null && Path.Combine(place, name) is var program && File.Exists(program))
+        var program = place is null ? null : Path.Combine(place, name);
+        if (File.Exists(program))
             return Process.Start(new ProcessStartInfo(program, [Folder, "--until-unused"]) { CreateNoWindow = true });
         Log.Error($"The game's server is missing: there is no {name} in a folder server beside the game.");
         return null;

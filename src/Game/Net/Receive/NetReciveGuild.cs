@@ -150,7 +150,8 @@ public sealed class NetReciveGuild : NetReciveBase
         Guild.UpdateMemberGuildTitleID(change.Member, change.Rank);
         if (change is { Other: { } other, OtherRank: { } rank })
             Guild.UpdateMemberGuildTitleID(other, rank);
-        if (Player.GetOwnerPlayerID() is var own && (own == change.Member || own == change.Other))
+        var own = Player.GetOwnerPlayerID();
+        if (own == change.Member || own == change.Other)
             AskWhoWaits();
         GuildEvents.OnReciveGuildMemberListRefreshAction();
     }

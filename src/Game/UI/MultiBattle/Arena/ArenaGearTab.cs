@@ -60,19 +60,26 @@ public sealed class ArenaGearTab : BaseTab
         Refresh();
     }
 
-    /// <summary>A closed place can be opened, one after the other.</summary>
     void OnSlot(VArenaItemSlot slot)
     {
         AudioManager.Instance.PlayUISound(Object, "Click_General");
         if (slot.itemNo >= 0)
             _slotNo = slot.SlotNo;
-        else if (CurHero is { } hero && Array.FindIndex(hero.EColosseumItemID, item => item < 0) + 1 is var next)
-            Pay(VArenaItemSlot.GetPrice(next), CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_OPEN_PLACE"), VArenaItemSlot.GetPrice(next)), () =>
-            {
-                _slotNo = next; // so that the next piece goes there
-                Server.SendColosseum.CsColosseumOpenSlot(hero.OwnerHeroID, next);
-            });
+        else if (CurHero is { } hero)
+            OfferPlace(hero);
         Refresh();
+    }
+
+    /// <summary>Whichever closed place was pressed: they are opened one after the other.</summary>
+    void OfferPlace(VoUdHero hero)
+    {
+        var next = Array.FindIndex(hero.EColosseumItemID, item => item < 0) + 1;
+        var price = VArenaItemSlot.GetPrice(next);
+        Pay(price, CommonUtil.ConvTagMsg(L10N.GetLang("UI_ARENA_OPEN_PLACE"), price), () =>
+        {
+            _slotNo = next; // so that the next piece goes there
+            Server.SendColosseum.CsColosseumOpenSlot(hero.OwnerHeroID, next);
+        });
     }
 
     void GiveBack()

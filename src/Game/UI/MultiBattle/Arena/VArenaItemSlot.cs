@@ -14,7 +14,7 @@ public sealed class VArenaItemSlot : Component
     public int itemNo { get; private set; }
 
     /// <summary>Arena points that open a place.</summary>
-    public static int GetPrice(int slotNo) => Tables.ArenaConfig().PlacePrices is var prices && slotNo > 0 && slotNo <= prices.Length ? prices[slotNo - 1] : 0;
+    public static int GetPrice(int slotNo) => Tables.ArenaConfig().PlacePrices.ElementAtOrDefault(slotNo - 1);
 
     public void SlotSetting(int number, bool isChosen)
     {

@@ -155,7 +155,10 @@ public sealed class SendMailPopup : BasePopup
     /// <summary>The player sees at once what others will read.</summary>
     static void MaskWords(InputField field, int longest)
     {
-        if (!field.IsFocused && field.Text.Length <= longest && Tables.MaskPWords(field.Text) is var masked && masked != field.Text)
+        if (field.IsFocused || field.Text.Length > longest)
+            return;
+        var masked = Tables.MaskPWords(field.Text);
+        if (masked != field.Text)
             field.Text = masked;
     }
 

@@ -118,7 +118,8 @@ public sealed partial class VPortPopup : BasePopup
     {
         if (portData is null || !Object.ActiveInHierarchy)
             return;
-        if (Hour is var hour && hour != _drawnFor)
+        var hour = Hour;
+        if (hour != _drawnFor)
         {
             var isNewStep = hour.Phase != _drawnFor.Phase;
             _drawnFor = hour;

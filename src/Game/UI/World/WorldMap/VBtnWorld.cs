@@ -38,9 +38,9 @@ public sealed class VBtnWorld : Component
         OwnerMark.Scale = _lamps.Scale = new Vector3(Reach, Reach, 1);
         _lbName.Text = L10N.GetLang(data.Name);
         _sprType.SpriteName = Tables.GetCityType(data.ECityTypeID)?.IconName ?? "";
-        var isOpen = User.Player.GetLevel() is var level && level >= data.LevelMinimum && level <= data.LevelLimit;
+        var level = User.Player.GetLevel();
         _lbMaxLevel.Text = $"Lv.{data.LevelMinimum} ~ {data.LevelLimit}";
-        _lbMaxLevel.Object.Get<NightInk>()!.IsBad = !isOpen;
+        _lbMaxLevel.Object.Get<NightInk>()!.IsBad = level < data.LevelMinimum || level > data.LevelLimit;
         var width = _lbName.Width() + RibbonRoom;
         _sprNameBg.Object.Scale = _sprNameBg.Object.Scale with { X = width };
         _sign.MoveTo(SignInset - width / 2);
