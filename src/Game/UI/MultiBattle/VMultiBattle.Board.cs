@@ -35,27 +35,40 @@ public sealed partial class VMultiBattle
         var rows = new BoardRows(size, Math.Min(Math.Max(_battle.Troops[Attacking].Count, _battle.Troops[Defending].Count), _battle.Groups.Length));
         var own = Array.FindIndex(_battle.Groups, group => Array.Exists(group.Troops, IsOwn));
         var isCrowd = size >= Crowd && own >= 0;
+        int[] places = [.. Enumerable.Range(0, _battle.Groups.Length)];
+        if (isCrowd)
+            (places[own], places[rows.Middle]) = (places[rows.Middle], places[own]);
+
         var free = scale * Height * (size - rows.Count);
+        var start = scale * Foot;
         if (_battleType == MultiBattleType.Raid)
-            _lair.ComeForward(free);
-        var start = scale * Foot + (_battleType == MultiBattleType.Raid ? 0 : free / 6); // a beast needs the room behind them
+            _lair.ComeForward(free); // the beast needs the room behind them
+        else
+            start += free / 6;
         var last = start + scale * Height * (rows.Count - 1) + (isCrowd ? Spread : 0);
         _distance = scale * Width;
         _farthest = (last, last + scale * Height);
-        _battleUnitPanels = [.. _battle.Groups.Select(group =>
+
+        _battleUnitPanels = Array.ConvertAll(_battle.Groups, CreateRing);
+        foreach (var ring in _battleUnitPanels)
         {
-            var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
-            var (behind, aside) = rows.Find(!isCrowd ? group.GroupNo : group.GroupNo == own ? rows.Middle : group.GroupNo == rows.Middle ? own : group.GroupNo);
-            var room = isCrowd && behind > rows.Find(rows.Middle).Behind ? Spread : 0;
-            ring.InitializeMultiBattleGroup(group, isPlayerDefender);
-            ring.Stand(new(_distance * aside, start + scale * Height * behind + room, 100 * behind), scale * (1 - Distance * behind));
-            ring.HpShown += OnGroupHpChanged;
+            var (behind, aside) = rows.Find(places[ring.GroupNo]);
+            var isBehindOwn = isCrowd && behind > rows.Find(rows.Middle).Behind;
+            var height = start + scale * Height * behind + (isBehindOwn ? Spread : 0);
+            ring.Stand(new(_distance * aside, height, 100 * behind), scale * (1 - Distance * behind));
             ring.Refresh(currentOwnerPlayerID);
-            return ring;
-        })];
+        }
         PutOneFirst();
         ListTroops();
         Approach();
+    }
+
+    VMultiBattleGroup CreateRing(BoardGroup group)
+    {
+        var ring = Prefabs.Create<VMultiBattleGroup>(GroupTemplate, _field);
+        ring.InitializeMultiBattleGroup(group, isPlayerDefender);
+        ring.HpShown += OnGroupHpChanged;
+        return ring;
     }
 
     /// <summary>Whoever leaves a ring for good leaves no gap: the others of its row close up.</summary>
