@@ -200,13 +200,16 @@ public sealed class VResourcePopup : BasePopup, IScouted
             return;
         }
         var wasAtPeace = _peace > 0;
-        var minutes = _remainTime / 60;
+        var minute = _remainTime / 60;
         _remainTime = Math.Max(0, _remainTime - seconds);
         _peace = Math.Max(0, _peace - seconds);
         _lbTimeRemain.Text = GameTime.ConvertSecToMin(_remainTime);
         if (wasAtPeace)
             ShowOrder();
-        var isNews = IsMine ? _remainTime > 0 && _remainTime / 60 < minutes : _remainTime <= 0 || (wasAtPeace && _peace <= 0);
+        var isOver = _remainTime == 0;
+        var isMinuteOver = _remainTime / 60 < minute;
+        var isPeaceOver = wasAtPeace && _peace == 0;
+        var isNews = IsMine ? isMinuteOver && !isOver : isOver || isPeaceOver;
         if (isNews && Object.ActiveInHierarchy)
             AskAgain();
     }
