@@ -122,7 +122,10 @@ public class DragablePanel : Component, IOnClickEventHandler
     /// <summary>A click that was not the end of a drag.</summary>
     protected virtual void OnPlacePressed(SceneObject place) { }
 
-    protected override void OnFirstFrame()
+    protected override void OnFirstFrame() => Unfold();
+
+    /// <summary>Shows the map as it opens, also when another one takes its place.</summary>
+    protected void Unfold()
     {
         Measure();
         SetZoomOnPos();

@@ -34,7 +34,7 @@ public sealed class VResProductMap : PlaceMap, IScreen
         _bgFarm.SetActive(type == Farms);
         _bgMine.SetActive(type == Mines);
         OnAreaNavPageEvent(User.currResourcePage);
-        OnFirstFrame();
+        Unfold();
     }
 
     void ShowSeason() => ShowSnow(_snow, null, []);

@@ -145,7 +145,7 @@ public sealed partial class VMBattleMap
             ?? _nodeUnits.FirstOrDefault();
         var place = focus is null ? default : Object.ToLocal(focus.Object.WorldPosition) - (zoomTarget?.Position ?? default);
         _defaultPos = -new Vector2(place.X, place.Y) / (zoomTarget?.Scale.X ?? 1) * _defaultZoomScale;
-        OnFirstFrame();
+        Unfold();
     }
 
     void ListenToPointer(SceneObject part)
