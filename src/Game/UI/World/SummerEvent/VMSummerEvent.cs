@@ -1,14 +1,9 @@
 namespace Tamberlow.UI;
 
-/// <summary>The summer isles on an evening of battles: the map, what is pressed on it, and what its display is asked for.</summary>
-public sealed class VMSummerEvent : PlaceMap, IScreen
+/// <summary>The summer isles on an evening of battles: the map, and what is pressed on it.</summary>
+public sealed partial class VMSummerEvent : PlaceMap, IScreen
 {
-    const string PlacePath = "Prefabs/Battle/SummerEvent/Place.prefab", ClashPath = "Prefabs/Battle/SummerEvent/Clash.prefab";
-
-    /// <summary>No skill is being aimed.</summary>
-    const int None = -1;
-
-    const int Reserves = 0, ForGold = 1, ForExploit = 2;
+    const string PlacePath = "Prefabs/Battle/SummerEvent/Place.prefab";
 
     /// <summary>How long before the end the sun begins to go down.</summary>
     const float DuskSeconds = 2400;
@@ -16,11 +11,8 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     /// <summary>Seconds before the end in which the music hurries.</summary>
     const int LastDances = 1800;
 
-    /// <summary>How long news can be read, ships sail to the next isle, and a battle can be seen.</summary>
-    const float NewsSeconds = 8, SailSeconds = 1.1f, ClashSeconds = 1.2f;
-
-    /// <summary>Ships and battles are before the towns.</summary>
-    const float Before = -12;
+    /// <summary>How long news can be read.</summary>
+    const float NewsSeconds = 8;
 
     public SceneObject _places = null!;
     public SummerPlaceCard _card = null!;
@@ -32,21 +24,12 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
     /// <summary>The same map at nightfall, which appears little by little.</summary>
     public WorldSprite _dusk = null!;
 
-    /// <summary>Says what the skill that is being aimed waits for.</summary>
-    public Label _lbHint = null!;
-
     /// <summary>What has happened to the player a moment ago.</summary>
     public Label _lbNews = null!;
-
-    /// <summary>The player's ships, while they sail. The others follow the first.</summary>
-    public WorldSprite[] _ships = [];
 
     readonly List<VBtnEventBattleObject> _isles = [];
     Routine? _news;
     bool _isOver;
-
-    /// <summary>The skill that is being aimed, where the army stood when it was drawn last, and what it has sailed against.</summary>
-    int _skill = None, _place, _target;
 
     static DaoUdSummerEvent Event => User.SummerEvent;
 
@@ -157,83 +140,6 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         }
     }
 
-    void OnButton(string name)
-    {
-        AudioManager.Instance.PlayUISound(this, "Click_General");
-        _card.Close();
-        if (name.StartsWith("VBtnSkill", StringComparison.Ordinal))
-        {
-            UseSkill(name[^1] - '1');
-            return;
-        }
-        Aim(None);
-        switch (name)
-        {
-            case "VBtnCity":
-                AskToLeave();
-                break;
-            case "VBtnPlunder" when Event.GetEventUser()?.city is { IsCapital: true }:
-                Tell("UI_SUMMER_POOR_HERE");
-                break;
-            case "VBtnPlunder" when Event.GetPlunderTime() < 1:
-                Server.SendSummerEvent.CsSEventPlunder();
-                break;
-            case "VBtnScan" when Event.GetScanTime() < 1:
-                var rules = Tables.GetSummerEventConfig();
-                AskForGold(CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_SCAN_ASK"), rules.ScanTime / 60),
-                    "UI_SUMMER_SCAN", rules.ScanPrice, Server.SendSummerEvent.CsSEventScan);
-                break;
-            case "VBtnGoldBuff" or "VBtnExBuff":
-                AskForStrength(name == "VBtnGoldBuff");
-                break;
-        }
-    }
-
-    static void AskForGold(string text, string title, int price, Action agreed) => Check.Ask(text, L10N.GetLang(title), AllResourceType.Point, price, agreed);
-
-    void AskForStrength(bool isFeast)
-    {
-        if (Event.GetEventUser() is not { } army)
-            return;
-        if (Math.Min(army.AttackBuff, army.DefenceBuff) >= VoGdSummerEventConfig.MostSteps)
-            Tell("UI_SUMMER_STRONGEST");
-        else if (isFeast)
-            AskForGold(Strength("UI_SUMMER_FEAST_ASK"), "UI_SUMMER_FEAST", VoGdSummerEventConfig.GetFeastPrice(army.AttackBuff, army.DefenceBuff),
-                () => Server.SendSummerEvent.CsSEventBuff(ForGold));
-        else
-            new WaitOffer(
-                () => new(Strength(army.AttackBuff <= army.DefenceBuff ? "UI_SUMMER_DRILL_ATTACK" : "UI_SUMMER_DRILL_DEFENCE"),
-                    ((int)AllResourceType.Exploit, VoGdSummerEventConfig.GetDrillPrice(User.Player.GetLevel(), army.AttackBuff, army.DefenceBuff))),
-                _ => Server.SendSummerEvent.CsSEventBuff(ForExploit)).Open(L10N.GetLang("UI_SUMMER_DRILL"));
-    }
-
-    static string Strength(string key) => CommonUtil.ConvTagMsg(L10N.GetLang(key), VoGdSummerEventConfig.Step);
-
-    /// <summary>The first skill needs no target. A skill that is spent can be bought anew.</summary>
-    void UseSkill(int skill)
-    {
-        var text = L10N.GetLang($"UI_SUMMER_SKILL{skill + 1}_TEXT");
-        if (!Event.GetEnableSkill(skill))
-            AskForGold(text, $"UI_SUMMER_SKILL{skill + 1}", Tables.GetSummerEventConfig().SkillPrices[skill],
-                () => Server.SendSummerEvent.CsSEventBuySkill(skill));
-        else if (skill == Reserves)
-            Notice.AskText(text, () => Server.SendSummerEvent.CsSEventSkill(skill, Event.GetEventUser()!.GetCityid()));
-        else if (Event.GetMoveTime() > 0)
-            Tell("UI_SUMMER_REST");
-        else
-            Aim(_skill == skill ? None : skill);
-    }
-
-    void Aim(int skill)
-    {
-        foreach (var isle in _isles)
-            isle.SetSkillEffect(skill == None ? _skill : skill, skill != None);
-        _skill = skill;
-        _lbHint.Object.Parent!.SetActive(skill != None);
-        if (skill != None)
-            _lbHint.Text = L10N.GetLang($"UI_SUMMER_SKILL{skill + 1}_TEXT");
-    }
-
     public void Refresh()
     {
         foreach (var city in Event.GetEventCity())
@@ -265,30 +171,6 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
         return isle;
     }
 
-    /// <summary>Wherever the army is now, its ships have sailed there from where it was.</summary>
-    void ShowShips()
-    {
-        var from = Find(_place);
-        var to = Find(Event.GetEventUser()?.GetCityid() ?? 0);
-        _place = to?.GetData.idx ?? 0;
-        if (from is not null && to is not null && from != to)
-            Send(from, to);
-    }
-
-    void Send(VBtnEventBattleObject from, VBtnEventBattleObject to)
-    {
-        var sail = Assets.Load<Atlas>("atlas/Map")?.Find($"ship_0{User.Player.GetECountryTypeID()}");
-        var first = _ships[0].Object;
-        foreach (var ship in _ships)
-        {
-            ship.Picture = sail;
-            ship.FlipX = to.Object.Position.X > from.Object.Position.X;
-        }
-        first.Position = from.Object.Position with { Z = Before };
-        first.SetActive(true);
-        TweenPosition.Begin(first, SailSeconds, to.Object.Position with { Z = Before }).Finished += () => first.SetActive(false);
-    }
-
     void Tick()
     {
         var left = _isOver ? 0 : Left;
@@ -314,56 +196,6 @@ public sealed class VMSummerEvent : PlaceMap, IScreen
             question.OnCancle(); // nobody can leave or scout any more
         Tick();
         SummerEndPopup.Show(GetWorth());
-    }
-
-    void OnAttack(int skill, bool isWon, string name) => StartTask(Fight(_target, isWon, name));
-
-    /// <summary>The ships sail there and fight before the map shows what has become of it. Who was beaten comes back.</summary>
-    IEnumerator<IWait?> Fight(int target, bool isWon, string name)
-    {
-        var from = Find(_place);
-        var to = Find(target);
-        _place = Event.GetEventUser()?.GetCityid() ?? 0;
-        if (from is not null && to is not null && from != to)
-        {
-            AudioManager.Instance.PlayUISound(this, "MultiBattle_Start");
-            Send(from, to);
-            yield return Wait.Seconds(SailSeconds);
-        }
-        ShowClash(target);
-        yield return Wait.Seconds(ClashSeconds);
-        ShowClash(target, isWon);
-        yield return Wait.Seconds(ClashSeconds);
-        if (from is not null && to is not null && from != to && _place != target)
-            Send(to, from);
-        Refresh();
-        Tell(!isWon ? "UI_SUMMER_LOST" : _place == target ? "UI_SUMMER_WON" : "UI_SUMMER_WON_ONE", name);
-    }
-
-    void OnAttacked(string name, bool isHeld)
-    {
-        ShowClash(_place, isHeld);
-        Refresh();
-        Tell(isHeld ? "UI_SUMMER_HELD" : "UI_SUMMER_BEATEN", name);
-    }
-
-    /// <summary>Soldiers fight on an isle, and how it ended for the player once it has.</summary>
-    void ShowClash(int isle, bool? isWon = null)
-    {
-        if (isWon is { } known)
-            AudioManager.Instance.PlayUISound(this, known ? "Battle_Victory" : "Battle_Defeat");
-        if (Find(isle) is not { } place)
-            return;
-        var clash = Prefabs.Create<IsleClash>(ClashPath, _places);
-        clash.Object.Position = place.Object.Position with { Z = Before };
-        clash.Fight(isWon);
-        StartTask(EndClash(clash.Object));
-    }
-
-    static IEnumerator<IWait?> EndClash(SceneObject clash)
-    {
-        yield return Wait.Seconds(ClashSeconds);
-        clash.Destroy();
     }
 
     void OnPlunder(int coin, int food, int exploit)
