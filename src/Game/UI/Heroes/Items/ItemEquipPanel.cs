@@ -190,24 +190,19 @@ public sealed class ItemEquipPanel : BaseInfoPanel
     /// <summary>What the hero's equipment adds now, and with the piece; for one that he wears, what he would lose.</summary>
     void ShowChanges(VoUdHero hero, VoUdItem item, int set, bool isWorn)
     {
+        var worn = User.Item.GetOwnerHeroItem(hero.OwnerHeroID);
         var old = WornAt(_place);
-        var now = GearValue.Of(hero);
-        var wearer = item.OwnerHeroID;
-        old?.OwnerHeroID = 0;
-        item.OwnerHeroID = isWorn ? 0 : hero.OwnerHeroID;
-        var then = GearValue.Of(hero);
-        item.OwnerHeroID = wearer;
-        old?.OwnerHeroID = hero.OwnerHeroID;
-
-        var changes = now.Zip(then).Where(value => value.First.Amount != value.Second.Amount).ToList();
+        var others = worn.FindAll(piece => piece != old && piece != item);
+        List<VoUdItem> then = isWorn ? others : [.. others, item];
+        var changes = GearValue.Of(worn).Zip(GearValue.Of(then)).Where(value => value.First.Amount != value.Second.Amount).ToList();
         var isMuch = changes.Count > _changes.Length;
         if (changes.Count > _manyChanges.Length)
             changes = [.. changes.OrderBy(value => value.First.Amount < value.Second.Amount)]; // what gets worse must be seen
         Show(_changes, isMuch ? [] : changes);
         Show(_manyChanges, isMuch ? changes : []);
         _lbSet.Text = L10N.GetLang(Tables.GetESetItemData(set)?.Name);
-        var worn = User.GetCheckSetItemWearNumber(wearer > 0 ? wearer : hero.OwnerHeroID, set); // beside the name of who wears the piece
-        _lbSetCount.Text = set > 0 ? ItemInfoSection.TellWorn(worn) : "";
+        var wearer = item.OwnerHeroID > 0 ? item.OwnerHeroID : hero.OwnerHeroID; // his name stands beside it
+        _lbSetCount.Text = set > 0 ? ItemInfoSection.TellWorn(User.GetCheckSetItemWearNumber(wearer, set)) : "";
     }
 }
 
@@ -216,18 +211,14 @@ public sealed record GearValue(StatTemplate Template, double Amount)
 {
     public string Text => Template.usePercentage ? $"{CommonUtil.ConvNumToStrAutoDecimal((float)(Amount * 100), 1)}%" : CommonUtil.ConvNumToStr((int)Amount);
 
-    /// <summary>All of them, always in the same order.</summary>
-    public static List<GearValue> Of(VoUdHero hero)
-    {
-        var worn = User.Item.GetOwnerHeroItem(hero.OwnerHeroID);
-        return
-        [
-            .. StatTemplateConfig.Instance.Configs.Where(template => template.StatID > 0)
-                .Select(template => new GearValue(template, ItemSets.GetStat(worn, template.StatID))),
-            .. StatTemplateConfig.Instance.Configs.Where(template => template is { usePercentage: true, AddedAbilityID: > 0 })
-                .Select(template => new GearValue(template, ItemSets.GetAbility(worn, (AbilityType)template.AddedAbilityID))),
-        ];
-    }
+    /// <summary>All that pieces worn together add, always in the same order.</summary>
+    public static List<GearValue> Of(List<VoUdItem> worn) =>
+    [
+        .. StatTemplateConfig.Instance.Configs.Where(template => template.StatID > 0)
+            .Select(template => new GearValue(template, ItemSets.GetStat(worn, template.StatID))),
+        .. StatTemplateConfig.Instance.Configs.Where(template => template is { usePercentage: true, AddedAbilityID: > 0 })
+            .Select(template => new GearValue(template, ItemSets.GetAbility(worn, (AbilityType)template.AddedAbilityID))),
+    ];
 }
 
 /// <summary>A value that a piece would change, better in green and worse in red.</summary>
