@@ -16,8 +16,6 @@ public sealed partial class RecruitPopup : BasePopup
     public Slider _sliderSoldier = null!;
     public UILabelButton _btnRecruit = null!, _btnDraft = null!;
 
-    bool _initializing;
-
     public override void OpenPopup()
     {
         base.OpenPopup();
@@ -26,10 +24,8 @@ public sealed partial class RecruitPopup : BasePopup
 
     public void Initialize()
     {
-        _initializing = true;
-        UpdateSoldierEvent(User.Player.GetSoldierCount());
-        UpdateMaxSolderEvent();
-        _initializing = false;
+        if (User.Player.GetSoldierCount() > 0)
+            Server.SendPlayer.CsBuildingUiNotification(Badge);
         UpdateArmy();
     }
 
@@ -43,8 +39,8 @@ public sealed partial class RecruitPopup : BasePopup
             button?.OnClick(OnClickEvent);
         _btnRecruit.Object.OnPress(OnPressEvent);
         _btnDraft.Object.OnPress(OnPressEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, soldiers => _sliderSoldier.KeepShare(() => UpdateSoldierEvent(soldiers)));
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, () => _sliderSoldier.KeepShare(UpdateMaxSolderEvent));
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => _sliderSoldier.KeepShare(Initialize));
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, () => _sliderSoldier.KeepShare(UpdateArmy));
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateFoodUpdateEvent, _ => _sliderSoldier.KeepShare(UpdateArmy));
         this.Hear(TimerController.OnUpdate, ShowDrafts);
     }
@@ -65,25 +61,6 @@ public sealed partial class RecruitPopup : BasePopup
     {
         base.OnHidden();
         SimpleDescPopup.Instance?.Close(0);
-    }
-
-    void UpdateSoldierEvent(int soldiers)
-    {
-        if (soldiers > 0)
-            Server.SendPlayer.CsBuildingUiNotification(Badge);
-        _soldierCount = soldiers;
-        _lbSoldierCount.Text = CommonUtil.ConvNumToStr(soldiers);
-        _lackingSoldierCount = Lacking(User.Hero.GetAllActiveHeros());
-        ShowLacking(_lbLackingSoldierCount, _lackingSoldierCount);
-        ShowLacking(_lbTeamLackingSoldierCount, Lacking(Team));
-        UpdateArmy();
-    }
-
-    void UpdateMaxSolderEvent()
-    {
-        _maxSoldierCount = User.Player.GetMaxSolderCount();
-        _lbMaxSoldierCount.Text = CommonUtil.ConvNumToStr(_maxSoldierCount);
-        UpdateArmy();
     }
 
     void OnClickEvent(SceneObject go)
@@ -118,20 +95,4 @@ public sealed partial class RecruitPopup : BasePopup
     }
 
     string WhyNoDraft() => _btnDraft.Selected ? "" : Room > 0 ? "lb_DraftText" : "ERROR_290005";
-
-    /// <summary>Whether those who go to battle lead fewer soldiers than they could.</summary>
-    public static bool IsTeamLacking => Lacking(Team) < 0;
-
-    public static List<VoUdHero> Team =>
-        User.BattleFormation.GetSelectedBattlePreset()?.ListHero is { } team
-        ? User.Hero.GetAllActiveHeros().FindAll(hero => team.Contains(hero.OwnerHeroID)) : [];
-
-    /// <summary>Soldiers that the heroes' ranks are short of, as a number below zero.</summary>
-    static int Lacking(List<VoUdHero> heroes) => -heroes.Sum(hero => Math.Max(0, hero.GetMaxSoldierCount(false) - hero.SoldierCount));
-
-    static void ShowLacking(Label label, int lacking)
-    {
-        label.Text = lacking < 0 ? CommonUtil.ConvNumToStr(lacking) : L10N.GetLang("UI_GENERAL_FULL");
-        label.colorConfig = ColorTemplateConfig.Instance.Get(lacking < 0 ? "Bad" : "Good");
-    }
 }
