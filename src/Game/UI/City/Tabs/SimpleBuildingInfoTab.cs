@@ -138,7 +138,7 @@ public sealed class SimpleBuildingInfoTab : BaseTab
         BuildingIdx.TrainingSchool1 => School(level, row => (row.DefaultExp, row.AddExp)),
         BuildingIdx.TrainingSchool2 => School(level, row => (row.DefaultExp2, row.AddExp2)),
         BuildingIdx.TrainingSchool3 => School(level, row => (row.DefaultExp3, row.AddExp3)),
-        _ when CommonUtil.Houses.Contains(building) => [$"+{CommonUtil.ConvNumToStr(BuildingGain.HouseTaxes(level), 0)}"],
+        _ when CommonUtil.Houses.Contains(building) => [$"+{CommonUtil.ConvNumToStr(TaxForecast.OfHouse(level), 0)}"],
         _ => [],
     };
 

@@ -138,7 +138,7 @@ public sealed class VPublicBathTab : BaseTab
     static string More(int loyalty)
     {
         var now = User.Player.GetCityLoyalty();
-        return CommonUtil.ConvNumToStr((int)(BuildingGain.Yield(Math.Min(now + loyalty, Loyalty.Full)) - BuildingGain.Yield(now)));
+        return CommonUtil.ConvNumToStr((int)(TaxForecast.WithLoyalty(Math.Min(now + loyalty, Loyalty.Full)) - TaxForecast.WithLoyalty(now)));
     }
 
     static string Say(string key, params ReadOnlySpan<object?> values) => CommonUtil.ConvTagMsg(L10N.GetLang(key), values);

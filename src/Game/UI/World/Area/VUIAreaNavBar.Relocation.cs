@@ -58,7 +58,7 @@ public sealed partial class VUIAreaNavBar
     /// <summary>What is left behind, how the taxes change, and how long the oxen rest afterwards.</summary>
     string DescribeMove()
     {
-        var taxes = BuildingGain.MovedTaxes(User.City.GetCity(User.Player.GetECityId()) ?? new(), User.City.GetCity(_cityId) ?? new());
+        var taxes = TaxForecast.OfMove(User.City.GetCity(User.Player.GetECityId()) ?? new(), User.City.GetCity(_cityId) ?? new());
         return CommonUtil.ConvTagMsg(
             L10N.GetLang("MIGRATION_CONFIRM_MESSAGE"), taxes.ToString("+#,0;-#,0;0", CultureInfo.InvariantCulture),
             CommonUtil.SecondsToStringDHM(TimeSpan.FromMinutes(_gdCityData!.MigrationTime), true));

@@ -147,7 +147,7 @@ public sealed class VWorldPopup : BasePopup
     void Invest()
     {
         _lbGift.Text = _data!.idx == User.Player.GetECityId()
-            ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_WORLD_GIFT_HOME"), CommonUtil.ConvNumToStr(BuildingGain.ProsperityTaxes(_userData!.ShareRate)))
+            ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_WORLD_GIFT_HOME"), CommonUtil.ConvNumToStr(TaxForecast.OfProsperity(_userData!.ShareRate)))
             : L10N.GetLang("UI_WORLD_GIFT_TEXT");
         for (var i = 0; i < investTable.Length; i++)
         {
