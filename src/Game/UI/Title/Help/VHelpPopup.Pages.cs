@@ -48,7 +48,7 @@ public sealed partial class VHelpPopup
         _btnNext.SetActive(pageIndex < pages.Count - 1);
         _lbPage.Text = $"{pageIndex + 1} / {pages.Count}";
         _lbTitle.Text = L10N.GetLang(page.title.Length > 0 ? page.title : helpData.title, true);
-        AddComponents(page.nodes ?? [], new Flow(Margin, 0, 0), 0, out _);
+        AddComponents(page.nodes ?? [], new Flow(Margin, 0, 0), 0);
         _page.ResetPosition();
         _page.UpdateScrollBars();
         _page.VerticalBar?.Object.SetActive(_page.Bounds.Height > _page.Panel!.ClipRange.W);
@@ -77,31 +77,36 @@ public sealed partial class VHelpPopup
     /// <summary>Where the next element begins, counted to the right and down, and the lower edge of the image beside it, or 0.</summary>
     readonly record struct Flow(float X, float Y, float ImageBottom);
 
-    /// <summary>
-    /// Lays nodes below each other and their children beside them. Returns the first node that is still to be placed: a node
-    /// that no longer fits beside the image ends the row.
-    /// </summary>
-    int AddComponents(List<VoGdHelp.Node> nodes, Flow start, int first, out Flow end)
+    /// <summary>Lays nodes below each other and their children beside them, until one no longer fits beside the image.</summary>
+    /// <returns>the place below them, and the first node that is still to be placed</returns>
+    (Flow End, int Next) AddComponents(List<VoGdHelp.Node> nodes, Flow start, int first)
     {
         var y = start.Y;
         var lowest = start.ImageBottom;
-        var i = first;
-        for (var stops = false; i < nodes.Count && !stops; i++)
+        var next = first;
+        var endsRow = false;
+        while (next < nodes.Count && !endsRow)
         {
-            var node = nodes[i];
-            var place = start with { Y = y };
-            stops = node.type == VoGdHelp.NodeType.Image ? AddImage(node, ref place) : AddText(node, ref place);
-            if (node.nodes is { } children && AddComponents(children, place, 0, out place) is var rest && rest < children.Count)
-                AddComponents(children, place with { X = start.X, ImageBottom = start.ImageBottom }, rest, out place);
+            var node = nodes[next++];
+            var isImage = node.type == VoGdHelp.NodeType.Image;
+            (var place, endsRow) = isImage ? AddImage(node, start with { Y = y }) : AddText(node, start with { Y = y });
+            if (node.nodes is { } children)
+                place = AddChildren(children, place, start);
             lowest = Math.Max(lowest, place.ImageBottom);
-            y = Math.Max(place.Y, place.ImageBottom) + (node.type == VoGdHelp.NodeType.Image ? Gap : 0);
+            y = Math.Max(place.Y, place.ImageBottom) + (isImage ? Gap : 0);
         }
-        end = new Flow(start.X, y, lowest);
-        return i;
+        return (new Flow(start.X, y, lowest), next);
     }
 
-    /// <summary>True when the image had to go below what stands here, as it was too wide.</summary>
-    bool AddImage(VoGdHelp.Node node, ref Flow place)
+    /// <summary>Those that no longer fit beside their node go on below it, where its row began.</summary>
+    Flow AddChildren(List<VoGdHelp.Node> children, Flow beside, Flow row)
+    {
+        var (end, next) = AddComponents(children, beside, 0);
+        return next == children.Count ? end : AddComponents(children, row with { Y = end.Y }, next).End;
+    }
+
+    /// <summary>An image that is too wide takes the whole rest of the row.</summary>
+    (Flow End, bool EndsRow) AddImage(VoGdHelp.Node node, Flow place)
     {
         var image = GetImageObject();
         image.Atlas = Array.Find(_pictures, atlas => atlas.Has(node.data)) ?? _imageTemplate.Atlas;
@@ -114,14 +119,13 @@ public sealed partial class VHelpPopup
             size *= room / size.X;
         image.Object.Scale = new Vector3(size, 1);
         image.Object.Position = new Vector3(place.X, -place.Y, 0);
-        place = isTooWide
-            ? place with { Y = Math.Max(place.Y + size.Y, place.ImageBottom), ImageBottom = 0 }
-            : place with { X = place.X + size.X + node.indent, ImageBottom = place.Y + size.Y };
-        return isTooWide;
+        return isTooWide
+            ? (place with { Y = Math.Max(place.Y + size.Y, place.ImageBottom), ImageBottom = 0 }, true)
+            : (place with { X = place.X + size.X + node.indent, ImageBottom = place.Y + size.Y }, false);
     }
 
-    /// <summary>True when the text ends below the image beside it.</summary>
-    bool AddText(VoGdHelp.Node node, ref Flow place)
+    /// <summary>A text that ends below the image beside it is the last one there.</summary>
+    (Flow End, bool EndsRow) AddText(VoGdHelp.Node node, Flow place)
     {
         var text = GetTextObject();
         var options = node.additionalData.Split(',');
@@ -147,8 +151,7 @@ public sealed partial class VHelpPopup
         var lines = text.LineCount;
         var bottom = place.Y + size * (lines + (lines - 1) * (text.LineSpacing - 1));
         var isBelowImage = place.ImageBottom > 0 && bottom > place.ImageBottom;
-        place = new Flow(place.X + node.indent, bottom + Gap, isBelowImage ? 0 : place.ImageBottom);
-        return isBelowImage;
+        return (new Flow(place.X + node.indent, bottom + Gap, isBelowImage ? 0 : place.ImageBottom), isBelowImage);
     }
 
     Sprite GetImageObject() => Show(cachedImages.TryPop(out var used) ? used : _imageTemplate.Object.Copy().Get<Sprite>()!);
