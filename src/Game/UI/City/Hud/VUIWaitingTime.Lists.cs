@@ -9,11 +9,10 @@ public sealed partial class VUIWaitingTime
 
     public void UpdateWaitingList()
     {
-        var idle = _IdleTimeMsgList.Count;
-        var running = _WaitingTimeMsgList.Count;
         CollectIdle();
         CollectRunning();
-        CreateTab(idle != _IdleTimeMsgList.Count, running);
+        ShowLists();
+        ShowFolded();
     }
 
     /// <summary>Only what a building of the city can do.</summary>
@@ -52,27 +51,27 @@ public sealed partial class VUIWaitingTime
         static bool IsBuilding(VoUdWaittingTime timer) => timer.EWaittingTimeTypeID == (int)WaittingTimeType.Build;
     }
 
-    void CreateTab(bool isRefreshIdle, int prevCountingWaitList)
+    void ShowLists()
     {
-        VStatusLabel.idxCurrentSpriteIdle = VStatusLabel.idxCurrentSpriteWaiting = 0;
-        if (_WaitingTimeMsgList.Count > prevCountingWaitList || !_isInitialized)
-            _waitingDragPanel.CreateTab(_WaitingTimeMsgList, Row, RunningRows, this);
-        else
-            _waitingDragPanel.Override(_WaitingTimeMsgList, emptyOrDisable: false);
-        if (isRefreshIdle || !_isInitialized)
-            _idleDragPanel.CreateTab(_IdleTimeMsgList, Row, IdleRows, this);
-        else
-            _idleDragPanel.Override(_IdleTimeMsgList, emptyOrDisable: false);
-        if (isRefreshIdle || !_isInitialized || _WaitingTimeMsgList.Count != prevCountingWaitList)
-        {
-            _waitingDragPanel.ResetPositionInternal();
-            UpdatePos();
-        }
-        _isInitialized = true;
-        VStatusLabel.idxCurrentSpriteIdle = VStatusLabel.idxCurrentSpriteWaiting = 0; // else the folded lines change their colours with the lists
+        BeginWithFirstGround();
+        _waitingDragPanel.ShowAll(_WaitingTimeMsgList, Row, RunningRows, this);
+        _idleDragPanel.ShowAll(_IdleTimeMsgList, Row, IdleRows, this);
+        var lengths = (_IdleTimeMsgList.Count, _WaitingTimeMsgList.Count);
+        if (lengths == _shownLengths)
+            return;
+        _shownLengths = lengths;
+        _waitingDragPanel.ResetPositionInternal();
+        UpdatePos();
+    }
+
+    void ShowFolded()
+    {
+        BeginWithFirstGround(); // else the folded lines change their colours with the lists
         _WaitingTimeMsgSmall.UpdateInfo(First(_WaitingTimeMsgList, RunningOrder));
         _IdleTimeMsgSmall.UpdateInfo(MostUrgentIdle());
     }
+
+    static void BeginWithFirstGround() => VStatusLabel.idxCurrentSpriteIdle = VStatusLabel.idxCurrentSpriteWaiting = 0;
 
     VoUdWaittingTime MostUrgentIdle()
     {

@@ -22,11 +22,13 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
     public event Action? OnOpen, OnClose;
 
     readonly List<VoUdWaittingTime> _IdleTimeMsgList = [], _WaitingTimeMsgList = [];
-    bool _isInitialized;
+
+    /// <summary>How many lines each list had when they were last put below each other.</summary>
+    (int Idle, int Running)? _shownLengths;
 
     public void Open()
     {
-        ShowLists(true);
+        Unfold(true);
         OnOpen?.Invoke();
         UpdateWaitingList();
         _waitingDragPanel.SetInitialPosition();
@@ -36,7 +38,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
 
     public void Close()
     {
-        ShowLists(false);
+        Unfold(false);
         OnClose?.Invoke();
     }
 
@@ -93,7 +95,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
 
     protected override void OnCreated()
     {
-        ShowLists(false);
+        Unfold(false);
         Object.OnAnyClick(OnClickEvent);
         var network = NetworkEventDispatcher.GetInstance();
         this.Hear(network.UpdateMaxDevelopBuildingCountEvent, SetAddWaitingBtns);
@@ -176,7 +178,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
             VMController.GetInstance()?.TopMessage(true, L10N.GetLang("UI_FORMATION_ROOM"), () => HeroStep.CanPlace);
     }
 
-    void ShowLists(bool isOpen)
+    void Unfold(bool isOpen)
     {
         _goLargeList.SetActive(isOpen);
         _goSmallList.SetActive(!isOpen);
