@@ -69,6 +69,8 @@ public sealed class GemListPanel : BaseInfoPanel
         _lbItemName.Text = L10N.GetLang(part.Name) + (item.Level > 0 ? $" +{item.Level}" : "");
         _lbItemEquipped.Text = sockets == 0 ? L10N.GetLang("UI_GEM_NOSOCKET") : ItemInfoSection.TellWearer(item);
         ShowSockets(item, sockets);
+        if (_socket <= sockets)
+            ShowNextStep();
     }
 
     public override void OnClickEvent(SceneObject go)
@@ -179,18 +181,26 @@ public sealed class GemListPanel : BaseInfoPanel
                 slot.UnSelect();
         }
         _shown = item;
-        var state = open < _socket ? (int?)null : Socket.SlotStatus;
-        if (state == 0 && Gem is { } chosen)
-            Socket.ShowSelectedGemTemp(chosen.idx);
-        _btnPrimary.Object.SetActive(state is not null && (state != 0 || Gem is not null));
-        _cost.Object.SetActive(_btnPrimary.Object.ActiveSelf);
-        if (!_btnPrimary.Object.ActiveSelf)
-            return;
-        var (text, _, kind, price) = NextStep(state!.Value);
+    }
+
+    /// <summary>The button opens the chosen socket, puts the chosen gem into it, or takes its gem out.</summary>
+    void ShowNextStep()
+    {
+        var state = Socket.SlotStatus;
+        if (state == 0)
+        {
+            if (Gem is not { } gem)
+                return;
+            Socket.ShowSelectedGemTemp(gem.idx);
+        }
+        var (text, _, kind, price) = NextStep(state);
+        _btnPrimary.Object.SetActive(true);
         _btnPrimary.Text = L10N.GetLang(text);
-        _cost.Setup($"{price}", kind switch { Hammer => "", (int)AllResourceType.Point => "icon_resoucePoint", _ => "icon_resouceCoin" });
+        _cost.Object.SetActive(true);
         if (kind == Hammer)
             _cost.Setup(CommonUtil.WithColon(L10N.GetLang(Tables.GetNormalItemData(Hammer)?.Name), User.Item.GetCraftingToolsCount()), "");
+        else
+            _cost.Setup($"{price}", kind == (int)AllResourceType.Point ? "icon_resoucePoint" : "icon_resouceCoin");
     }
 
     void Celebrate(VGemSlotJewel slot)
