@@ -100,8 +100,11 @@ public sealed class TroopCarrier
         Drop();
         var below = Camera.Main?.Pick(Input.Position)?.Object;
         var place = below?.Get<VBtnHeroFormationPosition>();
-        if (place is null ? own is not null && below?.GetAbove<HeroSelectPanel>() is not null : place.GetOwnerHeroId() != hero)
-            _put(hero, place ?? own!);
+        var isHome = below?.GetAbove<HeroSelectPanel>() is not null;
+        if (place is not null && place.GetOwnerHeroId() != hero)
+            _put(hero, place);
+        else if (isHome && own is not null)
+            _put(hero, own);
     }
 
     void Drop()

@@ -97,11 +97,9 @@ public sealed class ItemInfoPanel : BaseInfoPanel
     {
         foreach (var button in new[] { _btnSellOrUse, _btnCompose, _btnOpenEquip, _btnBoxInfo })
             button.Object.OnClick(OnClickEvent);
-        foreach (var listen in new Action<Action<int>>[]
-        {
-            act => sellCount.OnCountUpAction += act, act => sellCount.OnCountDownAction += act, act => sellCount.OnDirectInputAction += act,
-        })
-            listen(_ => UpdateUI(false));
+        sellCount.OnCountUpAction += _ => UpdateUI(false);
+        sellCount.OnCountDownAction += _ => UpdateUI(false);
+        sellCount.OnDirectInputAction += _ => UpdateUI(false);
     }
 
     protected override void OnDestroyed()
