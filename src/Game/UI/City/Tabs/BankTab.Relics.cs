@@ -34,8 +34,7 @@ public sealed partial class BankTab
     public void UpdateLimit()
     {
         amountToExchange.SetCountLimit(costCoinPerRelic == 0 ? Player.GetCoin() : Player.GetCoin() / (costCoinPerRelic * Rights.ExchangeRelicUnit), 1);
-        var byPoints = UnitPrice == 0 ? 0 : Player.GetP2EPoint() / UnitPrice;
-        var most = Math.Min(byPoints, UnitPrice == 0 ? 0 : ExchangeLeft / costP2EPointPerRelic / Rights.ExchangeRelicUnit);
+        var most = UnitPrice == 0 ? 0 : Math.Min(Player.GetP2EPoint(), ExchangeLeft) / UnitPrice;
         amountToExchange.SetCountLimitMoreStrict(most);
         btnExchange.Selected = amountToExchange.GetLimit() > 0;
         if (most < 1)

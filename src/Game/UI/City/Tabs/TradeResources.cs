@@ -100,9 +100,17 @@ public sealed class TradeResources : BaseTab
         counterExchange._defaultStep = step;
         counterExchange.SetInitialValue(step);
         counterExchange.count = 0;
-        counterExchange.SetCountLimit(rate == 0 ? 0 : rate > 0 ? held / rate : (int)Math.Min((long)held * step, int.MaxValue / step * step), step);
+        counterExchange.SetCountLimit(CountPossible(held, rate), step);
         UpdateResourcesPerCount();
     }
+
+    /// <summary>How many one gets for all that one has, in whole bargains and as far as can be counted.</summary>
+    static int CountPossible(int held, int rate) => rate switch
+    {
+        0 => 0,
+        > 0 => held / rate,
+        _ => Math.Min(held, int.MaxValue / -rate) * -rate,
+    };
 
     void TakeWhole(int count)
     {
