@@ -1,6 +1,8 @@
+using System.Reflection;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Microsoft.Data.Sqlite;
 using static Tamberlow.Core.Enums.AllResourceType;
 
@@ -258,13 +260,13 @@ public sealed class WorldFileTests : IAsyncLifetime
         foreach (var row in typeof(Row).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Row))))
             Describe(row, parts);
         var kept = $"version {version.ExecuteScalar()}: {System.IO.Hashing.Crc32.HashToUInt32(Encoding.UTF8.GetBytes(string.Join('\n', parts))):x}";
-        const string Known = "version 9: be345ff7";
+        const string Known = "version 9: 961eb681";
         Assert.True(kept == Known, kept.Split(':')[0] == Known.Split(':')[0]
             ? "An older game would lose what is new. Add a step to WorldVersions, an empty one if old worlds need no change."
             : $"Write \"{kept}\" here.");
     }
 
-    /// <summary>Lists what a type brings into the file: its properties, and the names of its values.</summary>
+    /// <summary>Lists what a type brings into the file: its properties, by the names that they have there, and the names of its values.</summary>
     static void Describe(Type type, SortedSet<string> parts)
     {
         foreach (var part in type.GetGenericArguments().Append(type.GetElementType()).OfType<Type>())
@@ -277,7 +279,8 @@ public sealed class WorldFileTests : IAsyncLifetime
             foreach (var property in type.GetProperties()
                 .Where(property => property.SetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0))
             {
-                parts.Add($"{type.Name}.{property.Name} {property.PropertyType.Name}");
+                var name = property.GetCustomAttribute<JsonPropertyNameAttribute>()?.Name ?? property.Name;
+                parts.Add($"{type.Name}.{name} {property.PropertyType.Name}");
                 Describe(property.PropertyType, parts);
             }
     }
