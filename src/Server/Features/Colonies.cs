@@ -105,7 +105,7 @@ public sealed class Colonies : Feature
     static Camp Land(World world, Player player)
     {
         var camp = world.Touch(player).Camp = new() { Colony = player.Country, Defence = Config.DefaultDefence };
-        camp.Score.Season = ColonyRankings.SeasonOf(world);
+        camp.Score.Year = world.Year;
         Supply(player);
         return camp;
     }
@@ -168,7 +168,7 @@ public sealed class Colonies : Feature
             Id = player.Id,
             Numbers = new()
             {
-                Points = camp.PointsIn(ColonyRankings.SeasonOf(world)), Medals = player[Medal], Trumpets = player[Trumpet], Carts = player[Cart],
+                Points = camp.PointsIn(world.Year), Medals = player[Medal], Trumpets = player[Trumpet], Carts = player[Cart],
                 Defence = camp.Defence, Charges1 = player[ExplosiveA], Charges2 = player[ExplosiveB], Charges3 = player[ExplosiveC],
                 Plundered4 = plundered.GetValueOrDefault(4), PlunderRest4 = SecondsUntil(camp.PlunderedUntil, 4), Plundered5 = plundered.GetValueOrDefault(5),
                 PlunderRest5 = SecondsUntil(camp.PlunderedUntil, 5), Plundered6 = plundered.GetValueOrDefault(6),

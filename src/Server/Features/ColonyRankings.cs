@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Who has won most for the nation in the colonies. Winter pays for it, and spring begins anew.</summary>
 public sealed class ColonyRankings : Feature
 {
-    const int Days = 4, Listed = 50;
+    const int Listed = 50;
 
     /// <summary>What somebody whom the computer plays wins in a day at most.</summary>
     const int Diligence = 60;
@@ -14,18 +14,16 @@ public sealed class ColonyRankings : Feature
         { "Colony.RANKINGREQUITAL", "COLONY_RANKINGREQITAL", Claim },
     };
 
-    public static int SeasonOf(World world) => world.Day / Days;
-
-    /// <summary>The points of the three nations in this season, then those of today.</summary>
+    /// <summary>The points of the three nations in this year, then those of today.</summary>
     public static int[] GetPoints(World world)
     {
         var points = new int[2 * Nations.Count];
-        var season = SeasonOf(world);
+        var year = world.Year;
         foreach (var player in world.Players)
             if (player is { Camp: { } camp, Country: > 0 and var nation })
             {
                 var ahead = GetPointsAhead(world, player);
-                points[nation - 1] += camp.PointsIn(season) - ahead;
+                points[nation - 1] += camp.PointsIn(year) - ahead;
                 points[nation - 1 + Nations.Count] += player.Today.Day == world.Day ? player.Today.ColonyPoints - ahead : 0;
             }
         return points;
@@ -41,8 +39,8 @@ public sealed class ColonyRankings : Feature
         return (int)(player.Today.ColonyPoints * ((end - world.Milliseconds - 1) / World.HalfHourLength) / ((end - dawn) / World.HalfHourLength));
     }
 
-    static int GetPoints(World world, Player player, int season) =>
-        player.Camp!.PointsIn(season) - (season == SeasonOf(world) ? GetPointsAhead(world, player) : 0);
+    static int GetPoints(World world, Player player, int year) =>
+        player.Camp!.PointsIn(year) - (year == world.Year ? GetPointsAhead(world, player) : 0);
 
     public static void Earn(Player player, int points)
     {
@@ -58,16 +56,16 @@ public sealed class ColonyRankings : Feature
         Earn(player, world.Dice.Next(Diligence));
     }
 
-    /// <summary>Whoever has not fetched the prize of the old season gets it by letter.</summary>
+    /// <summary>Whoever has not fetched the prize of the old year gets it by letter.</summary>
     public override void NewDay(World world, Player player)
     {
         if (player.Camp is not { } camp)
             return;
-        if (camp.Score.Season != SeasonOf(world))
+        if (camp.Score.Year != world.Year)
         {
             if (!player.IsComputer && !camp.Score.IsPaid && PrizeOf(world, player) is { } prize)
                 Letters.Write(world, player, LetterKind.ColonyPrize, [], [.. GiftsOf(prize)]);
-            (camp.LastScore, camp.Score) = (camp.Score, new() { Season = SeasonOf(world) });
+            (camp.LastScore, camp.Score) = (camp.Score, new() { Year = world.Year });
         }
         if (player.IsComputer)
             Strive(world, player, days: 1);
@@ -76,16 +74,16 @@ public sealed class ColonyRankings : Feature
     /// <summary>A map that stays open shows what the nations have won meanwhile.</summary>
     public override void HalfHour(World world) => Colonies.TellAll(world, Colonies.GetHolders(world));
 
-    /// <summary>The season that the wrong clock has begun becomes the one that is.</summary>
+    /// <summary>The year that the wrong clock has begun becomes the one that is.</summary>
     public override void EarlierDay(World world, Player player)
     {
         if (player.Camp is { } camp)
-            camp.Score.Season = Math.Min(camp.Score.Season, SeasonOf(world));
+            camp.Score.Year = Math.Min(camp.Score.Year, world.Year);
     }
 
-    static List<Player> Best(World world, int nation, int season) =>
-        [.. world.Players.Where(player => player.Country == nation && player.Camp?.PointsIn(season) > 0)
-            .OrderByDescending(player => GetPoints(world, player, season)).ThenBy(player => player.Id).Take(Listed)];
+    static List<Player> Best(World world, int nation, int year) =>
+        [.. world.Players.Where(player => player.Country == nation && player.Camp?.PointsIn(year) > 0)
+            .OrderByDescending(player => GetPoints(world, player, year)).ThenBy(player => player.Id).Take(Listed)];
 
     static NetObject List(World world, int nation)
     {
@@ -94,16 +92,16 @@ public sealed class ColonyRankings : Feature
         return new ColonyRanking
         {
             Nation = nation,
-            Best = [.. Best(world, nation, SeasonOf(world)).Select((player, i) => new ColonistRank
+            Best = [.. Best(world, nation, world.Year).Select((player, i) => new ColonistRank
             {
-                Place = i + 1, Id = player.Id, Name = player.Name, Level = player.Level, Points = GetPoints(world, player, SeasonOf(world)),
+                Place = i + 1, Id = player.Id, Name = player.Name, Level = player.Level, Points = GetPoints(world, player, world.Year),
                 IsPaid = player.Camp!.Score.IsPaid,
             })],
         };
     }
 
     static VoGdColonyRanking? PrizeOf(World world, Player player) =>
-        Tables.GetColonyRankRequital(1 + Best(world, player.Country, player.Camp!.Score.Season).IndexOf(player));
+        Tables.GetColonyRankRequital(1 + Best(world, player.Country, player.Camp!.Score.Year).IndexOf(player));
 
     static IEnumerable<Gift> GiftsOf(VoGdColonyRanking prize) =>
     [

@@ -51,9 +51,9 @@ public sealed class HarbourWars : Feature
                 Decide(world, world.Touch(harbour));
             if (harbour.Fought > fought && harbour.Fought == harbour.Challengers.Count && Harbour.IsTimeOfWar(world))
                 Chat.Announce(world, IsOver, $"{harbour.Id}", $"{world.Milliseconds}", world.Guilds.Find(harbour.Holder)?.Name ?? "");
-            if (harbour.Cycle != Harbour.CycleOf(world))
+            if (harbour.Year != world.Year)
             {
-                world.Touch(harbour).Cycle = Harbour.CycleOf(world);
+                world.Touch(harbour).Year = world.Year;
                 harbour.Challengers = [];
                 harbour.Fought = 0;
                 harbour.HasCalledRivals = false;

@@ -18,7 +18,7 @@ public sealed class Harbours : Feature
     public static void Found(World world)
     {
         foreach (var row in Tables.GetHarborList().Where(row => world.Harbours.Find(row.idx) is null))
-            world.Add(new Harbour { Id = row.idx, Cycle = Harbour.CycleOf(world) });
+            world.Add(new Harbour { Id = row.idx, Year = world.Year });
     }
 
     /// <summary>A guild is no more: what it held is free.</summary>

@@ -1,9 +1,11 @@
+using System.Text.Json.Serialization;
+
 namespace Tamberlow.Server;
 
 /// <summary>Who stands where, among all or in a nation; and the fame that was earned since spring, for which winter pays.</summary>
 public sealed class Rankings : Feature
 {
-    const int OnPage = 10, Days = 4;
+    const int OnPage = 10;
 
     /// <summary>
     /// Of what the fame of those whom the computer plays is above their title's, one part of so many is forgotten every day. Else
@@ -25,16 +27,16 @@ public sealed class Rankings : Feature
         { "Player.RANKINGREQUITAL", "PLAYER_RANKINGREQUITAL", Claim },
     };
 
-    public override void Begin(World world, Player player) => player.Glory.Season = SeasonOf(world);
+    public override void Begin(World world, Player player) => player.Glory.Year = world.Year;
 
     /// <summary>Spring begins a new list. Whoever has not fetched the prize of the old one gets it by letter.</summary>
     public override void NewDay(World world, Player player)
     {
-        if (player.Glory.Season != SeasonOf(world))
+        if (player.Glory.Year != world.Year)
         {
             if (!player.IsComputer && !player.Glory.IsPaid && PrizeOf(world, player) is { } prize)
                 Letters.Write(world, player, LetterKind.RankingPrize, [], [.. prize]);
-            (player.LastGlory, player.Glory) = (player.Glory, new() { Season = SeasonOf(world) });
+            (player.LastGlory, player.Glory) = (player.Glory, new() { Year = world.Year });
         }
         if (!player.IsComputer)
             return;
@@ -52,8 +54,6 @@ public sealed class Rankings : Feature
         for (; days > 0; days--)
             player.Earn(Fame, world.Dice.Next(2 * zeal * player.Level));
     }
-
-    static int SeasonOf(World world) => world.Day / Days;
 
     static bool IsRanked(Player player, int country) => player.Country > 0 && (country == 0 || player.Country == country);
 
@@ -126,10 +126,10 @@ public sealed class Rankings : Feature
     }
 
     /// <summary>As many places as there are prizes for. Whoever has not chosen a nation yet has none.</summary>
-    static List<Player> Famous(World world, int country, int season) =>
+    static List<Player> Famous(World world, int country, int year) =>
     [
-        .. world.Players.Where(player => player.Country > 0 && player.Country == country && player.FameIn(season) > 0)
-            .OrderByDescending(player => player.FameIn(season)).ThenBy(player => player.Id)
+        .. world.Players.Where(player => player.Country > 0 && player.Country == country && player.FameIn(year) > 0)
+            .OrderByDescending(player => player.FameIn(year)).ThenBy(player => player.Id)
             .Take(Prizes.Count),
     ];
 
@@ -140,7 +140,7 @@ public sealed class Rankings : Feature
         var country = turn.Int("P1");
         return new FameListed
         {
-            Players = [.. Famous(world, country, SeasonOf(world)).Select((famous, i) => new FamousPlayer
+            Players = [.. Famous(world, country, world.Year).Select((famous, i) => new FamousPlayer
             {
                 Place = i + 1, Id = famous.Id, Name = famous.Name, Guild = GuildOf(world, famous)?.Name ?? "", Level = famous.Level, Fame = famous.Glory.Fame,
                 IsPaid = famous.Glory.IsPaid,
@@ -149,10 +149,10 @@ public sealed class Rankings : Feature
         };
     }
 
-    /// <summary>What a player's place was worth when his own season ended; nothing without a place.</summary>
+    /// <summary>What a player's place was worth when his own year ended; nothing without a place.</summary>
     static IEnumerable<Gift>? PrizeOf(World world, Player player)
     {
-        var place = Famous(world, player.Country, player.Glory.Season).IndexOf(player);
+        var place = Famous(world, player.Country, player.Glory.Year).IndexOf(player);
         return place < 0 ? null : Prizes[place].RewardType.Zip(Prizes[place].RewardId, Prizes[place].RewardNum).Where(prize => prize.First > 0)
             .Select(prize => new Gift((AllResourceType)prize.First, prize.Second, prize.Third));
     }
@@ -167,11 +167,11 @@ public sealed class Rankings : Feature
     }
 }
 
-/// <summary>The fame that a player has earned in the four days from spring to winter.</summary>
+/// <summary>The fame that a player has earned in a year.</summary>
 public sealed class Glory
 {
-    /// <summary>The number of these four days.</summary>
-    public int Season { get; set; }
+    [JsonPropertyName("Season")]
+    public int Year { get; set; }
     public int Fame { get; set; }
 
     /// <summary>The prize was taken.</summary>
@@ -183,6 +183,6 @@ public sealed partial class Player
     public Glory Glory { get; set; } = new();
     public Glory LastGlory { get; set; } = new();
 
-    /// <summary>Some players may have begun the new season already while others are still paid for the old one.</summary>
-    public int FameIn(int season) => Glory.Season == season ? Glory.Fame : LastGlory.Season == season ? LastGlory.Fame : 0;
+    /// <summary>Some players may have begun the new year already while others are still paid for the old one.</summary>
+    public int FameIn(int year) => Glory.Year == year ? Glory.Fame : LastGlory.Year == year ? LastGlory.Fame : 0;
 }

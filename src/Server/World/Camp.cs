@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tamberlow.Server;
 
 /// <summary>A player's camp in the colonies. What it needs for moves and attacks lies in the purse.</summary>
@@ -22,14 +24,15 @@ public sealed class Camp
     public ColonyScore Score { get; set; } = new();
     public ColonyScore LastScore { get; set; } = new();
 
-    /// <summary>Some players may have begun the new season already while others are still paid for the old one.</summary>
-    public int PointsIn(int season) => Score.Season == season ? Score.Points : LastScore.Season == season ? LastScore.Points : 0;
+    /// <summary>Some players may have begun the new year already while others are still paid for the old one.</summary>
+    public int PointsIn(int year) => Score.Year == year ? Score.Points : LastScore.Year == year ? LastScore.Points : 0;
 }
 
-/// <summary>What a player has won for the nation in the four days from spring to winter.</summary>
+/// <summary>What a player has won for the nation in a year.</summary>
 public sealed class ColonyScore
 {
-    public int Season { get; set; }
+    [JsonPropertyName("Season")]
+    public int Year { get; set; }
     public int Points { get; set; }
 
     /// <summary>The prize was taken.</summary>

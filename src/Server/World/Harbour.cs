@@ -3,14 +3,14 @@ using System.Text.Json.Serialization;
 namespace Tamberlow.Server;
 
 /// <summary>
-/// One of the harbours that guilds fight over every four days. Its id is that of the table's row. From the second evening to the
+/// One of the harbours that guilds fight over every year. Its id is that of the table's row. From the second evening to the
 /// third, guilds declare war; on the fourth they fight one after another against whoever holds it then.
 /// </summary>
 public sealed class Harbour : Row
 {
     public const int MostChallengers = 6;
 
-    const int Days = 4, LastDay = 4, Evening = 20, Night = 23;
+    const int LastDay = 4, Evening = 20, Night = 23;
 
     /// <summary>How long a guild gathers before the first fight, and from one fight to the next.</summary>
     const long Hour = 3_600_000, Gathering = Hour / 6, Turn = Hour / 2;
@@ -21,11 +21,12 @@ public sealed class Harbour : Row
     /// <summary>When it was taken, in server time.</summary>
     public long Taken { get; set; }
 
-    /// <summary>Which four days the challengers belong to, and the guilds in the order of their fights; 0 where one is no more.</summary>
-    public int Cycle { get; set; }
+    /// <summary>The year in which the challengers have declared war, and the guilds in the order of their fights; 0 where one is no more.</summary>
+    [JsonPropertyName("Cycle")]
+    public int Year { get; set; }
     public List<double> Challengers { get; set; } = [];
 
-    /// <summary>Fights that are over in these days.</summary>
+    /// <summary>Fights of this year that are over.</summary>
     public int Fought { get; set; }
 
     /// <summary>Those whom the computer leads have thought about this war.</summary>
@@ -51,24 +52,22 @@ public sealed class Harbour : Row
     [JsonIgnore]
     public double Challenger => Challengers.ElementAtOrDefault(Fought);
 
-    public static int CycleOf(World world) => world.Day / Days;
-
     /// <summary>Guilds can declare war.</summary>
     public static bool IsTimeToDeclare(World world) => IsBetween(world, (2, Evening), (3, Evening));
 
     public static bool IsTimeOfWar(World world) => IsBetween(world, (LastDay, Evening), (LastDay, Night));
 
     /// <summary>The last hour in which war can be declared has begun, or it is over.</summary>
-    public bool IsLastCall(World world) => world.Milliseconds >= TimeOf(world, Cycle, 3, Evening - 1);
+    public bool IsLastCall(World world) => world.Milliseconds >= TimeOf(world, Year, 3, Evening - 1);
 
     /// <summary>When a guild fights, by its place among the challengers from 0.</summary>
-    public long StartOf(World world, int place) => TimeOf(world, Cycle, LastDay, Evening) + Gathering + place * Turn;
+    public long StartOf(World world, int place) => TimeOf(world, Year, LastDay, Evening) + Gathering + place * Turn;
 
     /// <summary>Whoever fights next can gather.</summary>
-    public bool IsGathering(World world) => Fought < Challengers.Count && world.Milliseconds >= TimeOf(world, Cycle, LastDay, Evening);
+    public bool IsGathering(World world) => Fought < Challengers.Count && world.Milliseconds >= TimeOf(world, Year, LastDay, Evening);
 
     static bool IsBetween(World world, (int Day, int Hour) from, (int Day, int Hour) to) =>
-        world.Milliseconds >= TimeOf(world, CycleOf(world), from.Day, from.Hour) && world.Milliseconds < TimeOf(world, CycleOf(world), to.Day, to.Hour);
+        world.Milliseconds >= TimeOf(world, world.Year, from.Day, from.Hour) && world.Milliseconds < TimeOf(world, world.Year, to.Day, to.Hour);
 
-    static long TimeOf(World world, int cycle, int day, int hour) => world.TimeOf(cycle * Days + day - 1, hour);
+    static long TimeOf(World world, int year, int day, int hour) => world.TimeOf(year * World.DaysOfYear + day - 1, hour);
 }

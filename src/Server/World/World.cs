@@ -101,7 +101,12 @@ public sealed class World
     /// <summary>1 to 4; each lasts a day.</summary>
     public int Season => SeasonOf(Day);
 
-    public static int SeasonOf(int day) => day % 4 + 1;
+    public static int SeasonOf(int day) => day % DaysOfYear + 1;
+
+    /// <summary>The number of the four days from spring to winter.</summary>
+    public int Year => Day / DaysOfYear;
+
+    public const int DaysOfYear = 4;
 
     /// <summary>Lets something happen. If it fails, what it touched is as it was, and nobody hears of it.</summary>
     public void Change(Action happen)

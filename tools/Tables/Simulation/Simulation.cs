@@ -108,7 +108,7 @@ public sealed class Simulation : IDisposable
         today.Match = Steward.FindMatch();
         today.Neighbours = Steward.LookAround(now.Level);
         today.Smaller = Steward.LookAround(now.Level - 5);
-        today.Rank = 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Season) > now.Glory.Fame);
+        today.Rank = 1 + _world.Players.Count(other => other.Country == now.Country && other.FameIn(now.Glory.Year) > now.Glory.Fame);
         today.Choices = Steward.Asked.Count(command => command.Value > asked.GetValueOrDefault(command.Key));
         today.News = [.. Opened(level, now.Level), .. CountRegions() > regions ? new[] { "a region" } : []];
         today.Stock = Ledger.Count(now);
