@@ -21,7 +21,7 @@ public sealed class HarbourWars : Feature
     /// <summary>Kinds of news in the chat.</summary>
     const int HasBegun = 30, IsOver = 7;
 
-    const int Free = -1, ByGold = 0, ByExploit = 1, ByFund = 2, Attack = 0, Defence = 1;
+    const int NoGarrison = -1, ByGold = 0, ByExploit = 1, ByFund = 2, Attack = 0, Defence = 1;
 
     public override Commands Commands => new()
     {
@@ -68,7 +68,7 @@ public sealed class HarbourWars : Feature
         var attackers = harbour.Challenger;
         var defenders = HolderOf(world, harbour);
         var war = world.HarbourWars.GetValueOrDefault(harbour.Id);
-        if (war is not null && (!harbour.IsGathering(world) || war.Attackers.Guild != attackers || war.Defenders.Guild != defenders))
+        if (war is not null && (!harbour.IsGathering(world) || !war.IsBetween(attackers, defenders)))
         {
             foreach (var player in war.Players(world).ToArray())
             {
@@ -77,7 +77,7 @@ public sealed class HarbourWars : Feature
                     world.Tell(player, "HARBOR_OPEN_MSG",
                         new HarbourCall { Begins = 0, Harbour = (int)harbour.Id, Guild = 0, Name = world.Guilds.Find(defenders)?.Name ?? "" });
             }
-            Close(world, harbour, war);
+            Close(world, war);
             war = null;
         }
         if (war is not null)
@@ -86,46 +86,46 @@ public sealed class HarbourWars : Feature
             Open(world, harbour, new(harbour, attackers, defenders, harbour.StartOf(world, harbour.Fought)));
     }
 
-    static double HolderOf(World world, Harbour harbour) => world.Guilds.Find(harbour.Holder)?.Id ?? Free;
+    static double HolderOf(World world, Harbour harbour) => world.Guilds.Find(harbour.Holder)?.Id ?? HarbourSide.Garrison;
 
     static void Open(World world, Harbour harbour, HarbourWar war)
     {
         world.HarbourWars[harbour.Id] = war;
-        Call(world, harbour, war);
+        Call(world, war);
         if (harbour.Fought == 0)
             Chat.Announce(world, player => war.SideOf(player) is null, HasBegun, $"{harbour.Id}", "1", $"{war.Start}");
         foreach (var side in war.Sides.Where(side => side == war.Attackers || harbour.Fought == 0)) // the holder's members hear it once an evening
-            world.Guilds.Find(side.Guild)?.Tell(world, null, "HARBOR_OPEN_MSG", _ => Describe(world, harbour, war));
+            world.Guilds.Find(side.Guild)?.Tell(world, null, "HARBOR_OPEN_MSG", _ => Describe(world, war));
     }
 
-    static void Close(World world, Harbour harbour, HarbourWar war)
+    static void Close(World world, HarbourWar war)
     {
-        world.HarbourWars.Remove(harbour.Id);
+        world.HarbourWars.Remove(war.Harbour);
         foreach (var player in war.Called.Where(world.Online.ContainsKey))
-            Dismiss(world, harbour, player);
+            Dismiss(world, war, player);
     }
 
-    static HarbourCall Describe(World world, Harbour harbour, HarbourWar war) =>
-        new() { Begins = 1, Harbour = (int)harbour.Id, Guild = war.Attackers.Guild, Name = world.Guilds.Find(war.Attackers.Guild)!.Name };
+    static HarbourCall Describe(World world, HarbourWar war) =>
+        new() { Begins = 1, Harbour = war.Harbour, Guild = war.Attackers.Guild, Name = world.Guilds.Find(war.Attackers.Guild)!.Name };
 
     /// <summary>Shows the members who are there the way to the harbour, and takes it from those who have left their guild.</summary>
-    static void Call(World world, Harbour harbour, HarbourWar war)
+    static void Call(World world, HarbourWar war)
     {
         foreach (var player in world.Playing)
         {
             if (war.SideOf(player) is not null && war.Called.Add(player.Id))
-                world.Tell(player, "HARBOR_OPEN", Describe(world, harbour, war));
+                world.Tell(player, "HARBOR_OPEN", Describe(world, war));
             else if (war.SideOf(player) is null && war.Called.Remove(player.Id))
-                Dismiss(world, harbour, player.Id);
+                Dismiss(world, war, player.Id);
         }
     }
 
-    static void Dismiss(World world, Harbour harbour, double player) =>
-        world.Tell(world.GetPlayer(player), "HARBOR_CLOSE", new HarbourClosed { Harbour = (int)harbour.Id });
+    static void Dismiss(World world, HarbourWar war, double player) =>
+        world.Tell(world.GetPlayer(player), "HARBOR_CLOSE", new HarbourClosed { Harbour = war.Harbour });
 
     static void Watch(World world, Harbour harbour, HarbourWar war)
     {
-        Call(world, harbour, war);
+        Call(world, war);
         SendHome(world, war);
         if (war.Players(world).Any() && world.Dice.NextDouble() < Company)
             CallComrades(world, war, 1);
@@ -216,13 +216,12 @@ public sealed class HarbourWars : Feature
         if (player.GetArmy(world).TotalHp < 1)
             throw new Refusal("ERROR_340203");
         Leave(world, player);
-        var harbour = world.HarbourWars.First(one => one.Value == war).Key;
-        Enter(world, war, side, player, world.Harbours.Find(harbour)!.StrengthenedBy.GetValueOrDefault(player.Id));
+        Enter(world, war, side, player, world.Harbours.Find(war.Harbour)!.StrengthenedBy.GetValueOrDefault(player.Id));
         var defenders = world.Guilds.Find(war.Defenders.Guild);
         var attackers = world.Guilds.Find(war.Attackers.Guild);
         return NetMessage.Command("HARBOR_JOIN", new GatheringJoined
         {
-            Harbour = (int)harbour, Garrison = war.Defenders.Guild > 0 ? Free : (int)harbour, Soldiers = player.Soldiers(world),
+            Harbour = war.Harbour, Garrison = war.Defenders.Guild > 0 ? NoGarrison : war.Harbour, Soldiers = player.Soldiers(world),
             SecondsLeft = world.SecondsUntil(war.Start), DefendingGuild = war.Defenders.Guild, DefendersName = defenders?.Name ?? "",
             DefendersMark = defenders?.Mark ?? 0, DefendersMarkLevel = defenders?.MarkLevel ?? 0, DefendersLevel = defenders?.Level ?? 0,
             Defenders = war.Defenders.Describe(), DefendersNation = defenders?.Country ?? 0, DefendersAttack = war.Defenders.Attack,
@@ -243,7 +242,7 @@ public sealed class HarbourWars : Feature
         if (Of(world, player) is not { } war || war.SideOf(player) is not { } side || side.Find(player) is not { } fighter)
             throw new Refusal();
         var guild = Guilds.Of(turn);
-        var place = world.Harbours.Find(world.HarbourWars.First(one => one.Value == war).Key)!;
+        var place = world.Harbours.Find(war.Harbour)!;
         var harbour = place.Data;
         var kind = wanted.Payment;
         var wish = wanted.Kind;
@@ -306,8 +305,7 @@ public sealed class HarbourWars : Feature
     {
         var attackers = harbour.Challenger;
         var defenders = HolderOf(world, harbour);
-        var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered
-            && (gathered.Attackers.Guild, gathered.Defenders.Guild) == (attackers, defenders)
+        var war = world.HarbourWars.GetValueOrDefault(harbour.Id) is { } gathered && gathered.IsBetween(attackers, defenders)
             ? gathered : new HarbourWar(harbour, attackers, defenders, world.Milliseconds);
         var hasBegun = harbour.Challengers.Take(harbour.Fought).Any(guild => guild > 0);
         harbour.Fought += 1;
@@ -328,7 +326,7 @@ public sealed class HarbourWars : Feature
             world.Tell(player, "HARBOR_START", fight.Reward(world.Touch(player)));
         Write(world, harbour, war, war.Attackers, fight.IsWon ? LetterKind.HarbourWon : LetterKind.HarbourMissed);
         Write(world, harbour, war, war.Defenders, fight.IsWon ? LetterKind.HarbourLost : LetterKind.HarbourHeld);
-        Close(world, harbour, war);
+        Close(world, war);
     }
 
     /// <summary>Members who did not fight read how it went, and those who fought but did not see the end.</summary>

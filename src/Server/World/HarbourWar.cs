@@ -9,6 +9,9 @@ public sealed class HarbourWar(Harbour harbour, double attackers, double defende
 
     public const int MostFighters = 20;
 
+    /// <summary>The row of the harbour that it is about.</summary>
+    public int Harbour { get; } = (int)harbour.Id;
+
     public long Start => start;
     public HarbourSide Attackers { get; } = new(attackers, harbour.Strengthened.GetValueOrDefault(attackers));
     public HarbourSide Defenders { get; } = new(defenders, harbour.Strengthened.GetValueOrDefault(defenders));
@@ -16,6 +19,8 @@ public sealed class HarbourWar(Harbour harbour, double attackers, double defende
 
     /// <summary>Players whose games show the way to the harbour.</summary>
     public HashSet<double> Called { get; } = [];
+
+    public bool IsBetween(double attackers, double defenders) => Attackers.Guild == attackers && Defenders.Guild == defenders;
 
     public HarbourSide? SideOf(Player player) => player.Guild > 0 ? Array.Find(Sides, side => side.Guild == player.Guild) : null;
 
@@ -44,10 +49,12 @@ public sealed class HarbourWar(Harbour harbour, double attackers, double defende
 }
 
 /// <summary>A guild in a harbour war, or the harbour's garrison.</summary>
-/// <param name="guild">-1 for the garrison</param>
 /// <param name="bought">attack and defence, if it has bought any before</param>
 public sealed class HarbourSide(double guild, int[]? bought)
 {
+    /// <summary>Stands for a guild where the harbour's own people defend it.</summary>
+    public const int Garrison = -1;
+
     public double Guild => guild;
 
     /// <summary>In the order in which they came, which is that of their fights.</summary>
