@@ -46,20 +46,21 @@ public sealed class HarbourWars : Feature
         {
             if (!harbour.HasCalledRivals && harbour.IsLastCall(world))
                 Harbours.CallRival(world, harbour);
-            var fought = harbour.Fought;
-            while (harbour.Fought < harbour.Challengers.Count && harbour.StartOf(world, harbour.Fought) <= world.Milliseconds)
-                Decide(world, world.Touch(harbour));
-            if (harbour.Fought > fought && harbour.Fought == harbour.Challengers.Count && Harbour.IsTimeOfWar(world))
-                Chat.Announce(world, IsOver, $"{harbour.Id}", $"{world.Milliseconds}", world.Guilds.Find(harbour.Holder)?.Name ?? "");
+            if (harbour.IsFightDue(world))
+                DecideDue(world, world.Touch(harbour));
             if (harbour.Year != world.Year)
-            {
-                world.Touch(harbour).Year = world.Year;
-                harbour.Challengers = [];
-                harbour.Fought = 0;
-                harbour.HasCalledRivals = false;
-            }
+                world.Touch(harbour).Begin(world.Year);
             Gather(world, harbour);
         }
+    }
+
+    /// <summary>Most often it is one fight; more have come due while no server ran.</summary>
+    static void DecideDue(World world, Harbour harbour)
+    {
+        while (harbour.IsFightDue(world))
+            Decide(world, harbour);
+        if (harbour.Fought == harbour.Challengers.Count && Harbour.IsTimeOfWar(world))
+            Chat.Announce(world, IsOver, $"{harbour.Id}", $"{world.Milliseconds}", world.Guilds.Find(harbour.Holder)?.Name ?? "");
     }
 
     /// <summary>Opens the gathering for the next fight, and lets those come and go who do.</summary>
@@ -67,23 +68,31 @@ public sealed class HarbourWars : Feature
     {
         var attackers = harbour.Challenger;
         var defenders = HolderOf(world, harbour);
-        var war = world.HarbourWars.GetValueOrDefault(harbour.Id);
-        if (war is not null && (!harbour.IsGathering(world) || !war.IsBetween(attackers, defenders)))
+        var isGathering = harbour.IsGathering(world);
+        if (world.HarbourWars.GetValueOrDefault(harbour.Id) is { } war)
         {
-            foreach (var player in war.Players(world).ToArray())
+            if (isGathering && war.IsBetween(attackers, defenders))
             {
-                world.Tell(player, "HARBOR_EXIT");
-                if (attackers == 0) // they are no guild any more, and nobody fights
-                    world.Tell(player, "HARBOR_OPEN_MSG",
-                        new HarbourCall { Begins = 0, Harbour = (int)harbour.Id, Guild = 0, Name = world.Guilds.Find(defenders)?.Name ?? "" });
+                Watch(world, harbour, war);
+                return;
             }
-            Close(world, war);
-            war = null;
+            CallOff(world, war, hasAttackers: attackers > 0);
         }
-        if (war is not null)
-            Watch(world, harbour, war);
-        else if (harbour.IsGathering(world) && attackers > 0)
+        if (isGathering && attackers > 0)
             Open(world, harbour, new(harbour, attackers, defenders, harbour.StartOf(world, harbour.Fought)));
+    }
+
+    /// <summary>One of the guilds is no more, or another one holds the harbour now. Without attackers nobody fights.</summary>
+    static void CallOff(World world, HarbourWar war, bool hasAttackers)
+    {
+        var defenders = world.Guilds.Find(war.Defenders.Guild)?.Name ?? "";
+        foreach (var player in war.Players(world).ToArray())
+        {
+            world.Tell(player, "HARBOR_EXIT");
+            if (!hasAttackers)
+                world.Tell(player, "HARBOR_OPEN_MSG", new HarbourCall { Begins = 0, Harbour = war.Harbour, Guild = 0, Name = defenders });
+        }
+        Close(world, war);
     }
 
     static double HolderOf(World world, Harbour harbour) => world.Guilds.Find(harbour.Holder)?.Id ?? HarbourSide.Garrison;
@@ -193,7 +202,7 @@ public sealed class HarbourWars : Feature
         TellPlayers(world, war, "HARBOR_LEAVE", new FighterLeft { Fighter = id, Guild = side.Guild });
     }
 
-    /// <summary>The player comes to the harbour. Whoever is too early is told when his guild fights.</summary>
+    /// <summary>The player comes to the harbour.</summary>
     static NetMessage Join(Turn turn)
     {
         var world = turn.World;
@@ -201,13 +210,7 @@ public sealed class HarbourWars : Feature
         if (player.Level < Tables.GetFeatureUnlockLevel("HARBOURWAR"))
             throw new Refusal();
         if (Of(world, player) is not { } war)
-            return world.Harbours.FirstOrDefault(harbour => player.Guild > 0 && harbour.Challengers.IndexOf(player.Guild) >= harbour.Fought) is { } later
-                ? NetMessage.Command("HARBOR_STARTTIME",
-                    new HarbourWarLater
-                    {
-                        Seconds = world.SecondsUntil(later.StartOf(world, later.Challengers.IndexOf(player.Guild))), Harbour = (int)later.Id,
-                    })
-                : throw new Refusal(Harbours.HeldBy(world, player.Guild) is null ? "ERROR_430401" : "UI_HARBOUR_PAYS");
+            return TellStart(world, player.Guild);
         if (Raids.RoomOf(world, player) is not null)
             throw new Refusal("ERROR_350211");
         var side = war.SideOf(player)!;
@@ -230,6 +233,15 @@ public sealed class HarbourWars : Feature
             Attackers = war.Attackers.Describe(), AttackersNation = attackers?.Country ?? 0, AttackersAttack = war.Attackers.Attack,
             AttackersDefence = war.Attackers.Defence,
         });
+    }
+
+    /// <summary>Whoever is too early is told when his guild fights.</summary>
+    static NetMessage TellStart(World world, double guild)
+    {
+        if (Harbours.ClaimedBy(world, guild) is not { } harbour || harbour.Challengers.IndexOf(guild) < harbour.Fought)
+            throw new Refusal(Harbours.HeldBy(world, guild) is null ? "ERROR_430401" : "UI_HARBOUR_PAYS");
+        var start = harbour.StartOf(world, harbour.Challengers.IndexOf(guild));
+        return NetMessage.Command("HARBOR_STARTTIME", new HarbourWarLater { Seconds = world.SecondsUntil(start), Harbour = (int)harbour.Id });
     }
 
     /// <summary>Buys percents for attack or defence. Exploit and the guild's fund buy what chance chooses. What is not to be had costs nothing.</summary>

@@ -128,7 +128,7 @@ public sealed class Harbours : Feature
     }
 
     /// <summary>The harbour for which a guild has declared war.</summary>
-    static Harbour? ClaimedBy(World world, double guild) => guild > 0 ? world.Harbours.FirstOrDefault(harbour => harbour.Challengers.Contains(guild)) : null;
+    public static Harbour? ClaimedBy(World world, double guild) => guild > 0 ? world.Harbours.FirstOrDefault(harbour => harbour.Challengers.Contains(guild)) : null;
 
     /// <summary>The player takes a share of what the harbour earns. Gold is for those who have fought for it.</summary>
     static NetObject Collect(Turn turn)

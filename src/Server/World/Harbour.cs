@@ -52,6 +52,15 @@ public sealed class Harbour : Row
     [JsonIgnore]
     public double Challenger => Challengers.ElementAtOrDefault(Fought);
 
+    /// <summary>Nobody has declared war yet.</summary>
+    public void Begin(int year)
+    {
+        Year = year;
+        Challengers = [];
+        Fought = 0;
+        HasCalledRivals = false;
+    }
+
     /// <summary>Guilds can declare war.</summary>
     public static bool IsTimeToDeclare(World world) => IsBetween(world, (2, Evening), (3, Evening));
 
@@ -62,6 +71,9 @@ public sealed class Harbour : Row
 
     /// <summary>When a guild fights, by its place among the challengers from 0.</summary>
     public long StartOf(World world, int place) => TimeOf(world, Year, LastDay, Evening) + Gathering + place * Turn;
+
+    /// <summary>The hour of the next fight has come.</summary>
+    public bool IsFightDue(World world) => Fought < Challengers.Count && StartOf(world, Fought) <= world.Milliseconds;
 
     /// <summary>Whoever fights next can gather.</summary>
     public bool IsGathering(World world) => Fought < Challengers.Count && world.Milliseconds >= TimeOf(world, Year, LastDay, Evening);
