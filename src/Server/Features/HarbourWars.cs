@@ -1,7 +1,7 @@
 namespace Tamberlow.Server;
 
 /// <summary>
-/// The fights for the harbours at their hours. Both guilds gather before and strengthen their side; who is not there is
+/// The fights for the harbours at their hours. Both guilds gather before (see <see cref="HarbourStrength"/>); who is not there is
 /// represented by those whom the computer plays. What fell into a time without a server is settled with the first player's return.
 /// </summary>
 public sealed class HarbourWars : Feature
@@ -9,25 +9,15 @@ public sealed class HarbourWars : Feature
     /// <summary>The chance that a comrade arrives in a second once a player is there.</summary>
     const double Company = 0.1;
 
-    /// <summary>Nobody strengthens a side so shortly before the fight.</summary>
-    const long LastMoment = 30_000;
-
-    /// <summary>
-    /// What rivals whom the computer plays buy against each percent that players have bought, and the chance that they buy the next
-    /// one in a second: strength counts, but nobody buys a harbour with it alone.
-    /// </summary>
-    const double Answer = 0.5, Haste = 0.2;
-
     /// <summary>Kinds of news in the chat.</summary>
     const int HasBegun = 30, IsOver = 7;
 
-    const int NoGarrison = -1, ByGold = 0, ByExploit = 1, ByFund = 2, Attack = 0, Defence = 1;
+    const int NoGarrison = -1;
 
     public override Commands Commands => new()
     {
         { "Harbor.JOIN", Join },
         { "Harbor.EXIT", "HARBOR_EXIT", turn => { Leave(turn.World, turn.Player); return []; } },
-        { "Harbor.BUFF", "HARBOR_BUFF", Strengthen },
         { "Harbor.REMAINTIME", "HARBOR_REMAINTIME", turn =>
             new() { { "H1", Of(turn.World, turn.Player) is { } war ? turn.World.SecondsUntil(war.Start) : 0 } } },
     };
@@ -73,7 +63,7 @@ public sealed class HarbourWars : Feature
         {
             if (isGathering && war.IsBetween(attackers, defenders))
             {
-                Watch(world, harbour, war);
+                Watch(world, war);
                 return;
             }
             CallOff(world, war, hasAttackers: attackers > 0);
@@ -132,24 +122,13 @@ public sealed class HarbourWars : Feature
     static void Dismiss(World world, HarbourWar war, double player) =>
         world.Tell(world.GetPlayer(player), "HARBOR_CLOSE", new HarbourClosed { Harbour = war.Harbour });
 
-    static void Watch(World world, Harbour harbour, HarbourWar war)
+    static void Watch(World world, HarbourWar war)
     {
         Call(world, war);
         SendHome(world, war);
         if (war.Players(world).Any() && world.Dice.NextDouble() < Company)
-            CallComrades(world, war, 1);
-        if (CanStrengthen(world, war) && world.Dice.NextDouble() < Haste)
-            AnswerPlayers(world, harbour, war);
-    }
-
-    static bool CanStrengthen(World world, HarbourWar war) => war.Start - world.Milliseconds > LastMoment;
-
-    static void AnswerPlayers(World world, Harbour harbour, HarbourWar war)
-    {
-        foreach (var (side, others) in war.Sides.Zip(war.Sides.Reverse()))
-            if (side.Guild > 0 && side.Percents < (int)(others.Percents * Answer) && side.Fighters.Count > 0
-                && side.Fighters.TrueForAll(fighter => world.GetPlayer(fighter.Id).IsComputer))
-                Strengthen(world, harbour, war, side, side.Fighters[0], 1);
+            CallComrade(world, war);
+        HarbourStrength.AnswerPlayers(world, war);
     }
 
     static void SendHome(World world, HarbourWar war)
@@ -163,10 +142,16 @@ public sealed class HarbourWars : Feature
             }
     }
 
-    static void CallComrades(World world, HarbourWar war, int most)
+    /// <summary>Somebody whom the computer plays comes along, if a side has one to send.</summary>
+    static bool CallComrade(World world, HarbourWar war)
     {
-        for (; most > 0 && war.Sides.FirstOrDefault(side => war.FindComrade(world, side) is not null) is { } side; most--)
-            Enter(world, war, side, war.FindComrade(world, side)!);
+        foreach (var side in war.Sides)
+            if (war.FindComrade(world, side) is { } comrade)
+            {
+                Enter(world, war, side, comrade);
+                return true;
+            }
+        return false;
     }
 
     /// <param name="bought">what the player has bought for the side before</param>
@@ -183,7 +168,7 @@ public sealed class HarbourWars : Feature
         side.Fighters.Add(new(player.Id, army, [.. player.LineUp.Heroes]));
     }
 
-    static void TellPlayers(World world, HarbourWar war, string reply, NetObject news, Player? but = null)
+    public static void TellPlayers(World world, HarbourWar war, string reply, NetObject news, Player? but = null)
     {
         foreach (var player in war.Players(world).Where(player => player != but))
             world.Tell(player, reply, news);
@@ -224,14 +209,16 @@ public sealed class HarbourWars : Feature
         var attackers = world.Guilds.Find(war.Attackers.Guild);
         return NetMessage.Command("HARBOR_JOIN", new GatheringJoined
         {
-            Harbour = war.Harbour, Garrison = war.Defenders.Guild > 0 ? NoGarrison : war.Harbour, Soldiers = player.Soldiers(world),
-            SecondsLeft = world.SecondsUntil(war.Start), DefendingGuild = war.Defenders.Guild, DefendersName = defenders?.Name ?? "",
+            Harbour = war.Harbour, Garrison = war.Defenders.Guild > 0 ? NoGarrison : war.Harbour,
+            SecondsLeft = world.SecondsUntil(war.Start), Soldiers = player.Soldiers(world),
+
+            DefendingGuild = war.Defenders.Guild, DefendersName = defenders?.Name ?? "", DefendersNation = defenders?.Country ?? 0,
             DefendersMark = defenders?.Mark ?? 0, DefendersMarkLevel = defenders?.MarkLevel ?? 0, DefendersLevel = defenders?.Level ?? 0,
-            Defenders = war.Defenders.Describe(), DefendersNation = defenders?.Country ?? 0, DefendersAttack = war.Defenders.Attack,
-            DefendersDefence = war.Defenders.Defence, AttackingGuild = war.Attackers.Guild, AttackersName = attackers?.Name ?? "",
+            Defenders = war.Defenders.Describe(), DefendersAttack = war.Defenders.Attack, DefendersDefence = war.Defenders.Defence,
+
+            AttackingGuild = war.Attackers.Guild, AttackersName = attackers?.Name ?? "", AttackersNation = attackers?.Country ?? 0,
             AttackersMark = attackers?.Mark ?? 0, AttackersMarkLevel = attackers?.MarkLevel ?? 0, AttackersLevel = attackers?.Level ?? 0,
-            Attackers = war.Attackers.Describe(), AttackersNation = attackers?.Country ?? 0, AttackersAttack = war.Attackers.Attack,
-            AttackersDefence = war.Attackers.Defence,
+            Attackers = war.Attackers.Describe(), AttackersAttack = war.Attackers.Attack, AttackersDefence = war.Attackers.Defence,
         });
     }
 
@@ -242,74 +229,6 @@ public sealed class HarbourWars : Feature
             throw new Refusal(Harbours.HeldBy(world, guild) is null ? "ERROR_430401" : "UI_HARBOUR_PAYS");
         var start = harbour.StartOf(world, harbour.Challengers.IndexOf(guild));
         return NetMessage.Command("HARBOR_STARTTIME", new HarbourWarLater { Seconds = world.SecondsUntil(start), Harbour = (int)harbour.Id });
-    }
-
-    /// <summary>Buys percents for attack or defence. Exploit and the guild's fund buy what chance chooses. What is not to be had costs nothing.</summary>
-    static NetObject Strengthen(Turn turn)
-    {
-        var world = turn.World;
-        var player = turn.Player;
-        var wanted = turn.Read<StrengthenSide>();
-        var count = Turn.Count(wanted.Count);
-        if (Of(world, player) is not { } war || war.SideOf(player) is not { } side || side.Find(player) is not { } fighter)
-            throw new Refusal();
-        var guild = Guilds.Of(turn);
-        var place = world.Harbours.Find(war.Harbour)!;
-        var harbour = place.Data;
-        var kind = wanted.Payment;
-        var wish = wanted.Kind;
-        if (kind is < ByGold or > ByFund || wish is < Attack or > Defence)
-            throw new Refusal();
-        var isPossible = CanStrengthen(world, war) && count <= (kind == ByGold ? side.RoomIn(harbour)[wish] : side.RoomIn(harbour).Sum());
-        if (isPossible)
-        {
-            Pay(world, player, guild, harbour, kind, count);
-            Strengthen(world, place, war, side, fighter, count, kind == ByGold ? wish : null);
-        }
-        return new SideStrengthened
-        {
-            Exploit = player[Exploit], Gold = player[Point], Attack = (int)fighter.Army.AtkBuff, Defence = (int)fighter.Army.DefBuff, Player = player.Id,
-            Guild = side.Guild, IsBought = isPossible, SideAttack = side.Attack, SideDefence = side.Defence, Fund = guild.Donations[Guild.Fund - 1],
-        };
-    }
-
-    /// <param name="wish">attack or defence, if not chance chooses</param>
-    static void Strengthen(World world, Harbour harbour, HarbourWar war, HarbourSide side, HarbourFighter buyer, int count, int? wish = null)
-    {
-        for (; count > 0; count--)
-        {
-            var room = side.RoomIn(harbour.Data);
-            if ((wish ?? (room[Defence] < 1 ? Attack : room[Attack] < 1 ? Defence : world.Dice.Next(2))) == Attack)
-            {
-                side.Attack += 1;
-                buyer.Army.AtkBuff += 1;
-            }
-            else
-            {
-                side.Defence += 1;
-                buyer.Army.DefBuff += 1;
-            }
-        }
-        world.Touch(harbour).Strengthened[side.Guild] = [side.Attack, side.Defence];
-        harbour.StrengthenedBy[buyer.Id] = [(int)buyer.Army.AtkBuff, (int)buyer.Army.DefBuff];
-        TellPlayers(world, war, "HARBOR_BUFFUPDATE", new SideStronger
-        {
-            Attack = (int)buyer.Army.AtkBuff, Defence = (int)buyer.Army.DefBuff, Player = buyer.Id, Guild = side.Guild, SideAttack = side.Attack,
-            SideDefence = side.Defence,
-        }, but: world.GetPlayer(buyer.Id));
-    }
-
-    static void Pay(World world, Player player, Guild guild, VoGdHarbor harbour, int kind, int count)
-    {
-        if (kind == ByGold)
-            player.Pay(Point, count * harbour.BuffCostPoint);
-        else if (kind == ByExploit)
-            player.Pay(Exploit, count * player.Level * harbour.BuffCostExplotPN);
-        else
-        {
-            Guilds.Require(guild.Master == player.Id);
-            Harbours.PayFromFund(world, guild, player, count * harbour.BuffCostGuildFund);
-        }
     }
 
     /// <summary>The hour has come: both sides fight, and the harbour goes to the winner.</summary>
@@ -326,7 +245,8 @@ public sealed class HarbourWars : Feature
         if (world.Guilds.Find(attackers) is null)
             return;
         SendHome(world, war);
-        CallComrades(world, war, int.MaxValue);
+        while (CallComrade(world, war))
+            continue;
         harbour.Fighters = [.. (hasBegun ? harbour.Fighters : []).Union(war.Players(world).Select(player => player.Id))];
         var fight = new HarbourFight(world, harbour, war);
         if (fight.IsWon)
