@@ -6,14 +6,16 @@ public sealed class Raids : Feature
     /// <summary>Whoever waits longer goes home.</summary>
     const long Patience = 10 * 60_000;
 
-    /// <summary>
-    /// The chance that a comrade joins a party in a second, how far his level may be from the founder's, and among how many
-    /// somebody is found for whoever has outgrown them.
-    /// </summary>
+    /// <summary>The chance that a comrade joins a party in a second.</summary>
     const double Company = 0.15;
-    const int LevelsApart = 5, Friends = 20;
 
-    /// <summary>So many stand for all who might come along.</summary>
+    /// <summary>How far a comrade's level may be from the founder's.</summary>
+    const int LevelsApart = 5;
+
+    /// <summary>Among how many somebody is found for whoever has outgrown them all.</summary>
+    const int Friends = 20;
+
+    /// <summary>So many stand for all who might come along, when scouts imagine a raid.</summary>
     const int Known = 40;
 
     /// <summary>So long comrades leave the places to players whom the founder has called.</summary>
@@ -47,16 +49,21 @@ public sealed class Raids : Feature
                 Leave(world, member);
             if (world.RaidRooms.ContainsKey(room.Id))
                 SendStrangersAway(world, room);
-            if (!world.RaidRooms.ContainsKey(room.Id))
-                continue;
-            if (world.Milliseconds - room.Opened > Patience)
-                BreakUp(world, room, PartyLeft.TimedOut);
-            else if (!room.IsFull && !AwaitsPlayers(world, room) && world.Dice.NextDouble() < Company
-                && FindComrade(world, world.GetPlayer(room.Id).Level, room) is { } comrade)
-                Enter(world, room, comrade);
+            if (world.RaidRooms.ContainsKey(room.Id))
+                Wait(world, room);
         }
         if (world.RaidLobby.Count > 0 && world.RaidRooms.Count < Parties && world.Dice.NextDouble() < Company)
             Call(world, world.GetPlayer(world.RaidLobby.ElementAt(world.Dice.Next(world.RaidLobby.Count))));
+    }
+
+    /// <summary>Comrades fill the party up. When nobody marches for too long, all go home.</summary>
+    static void Wait(World world, RaidRoom room)
+    {
+        if (world.Milliseconds - room.Opened > Patience)
+            BreakUp(world, room, PartyLeft.TimedOut);
+        else if (!room.IsFull && !AwaitsPlayers(world, room) && world.Dice.NextDouble() < Company
+            && FindComrade(world, world.GetPlayer(room.Id).Level, room) is { } comrade)
+            Enter(world, room, comrade);
     }
 
     static bool AwaitsPlayers(World world, RaidRoom room) =>
@@ -67,7 +74,7 @@ public sealed class Raids : Feature
     {
         var beasts = Tables.GetBattleBosses().FindAll(beast => player.Beaten.Contains(beast.FrontEBattleArmyID) && beast.IsFairFor(player.Level));
         if (beasts.Count > 0 && FindComrade(world, player.Level) is { } founder)
-            Open(world, new(founder, beasts[world.Dice.Next(beasts.Count)], 0, 1, startsWhenFull: true, world.Milliseconds));
+            Open(world, new(founder, beasts[world.Dice.Next(beasts.Count)], level: 0, RaidRoom.Everybody, startsWhenFull: true, world.Milliseconds));
     }
 
     static void Open(World world, RaidRoom room)
@@ -148,7 +155,7 @@ public sealed class Raids : Feature
         if ((option == RaidRoom.SameNation && player.Country < 1) || (option == RaidRoom.SameGuild && player.Guild < 1))
             throw new Refusal();
         RaidRoom room = new(player, beast, Math.Clamp(wish.Level, 0, player.Level),
-            option is RaidRoom.SameNation or RaidRoom.SameGuild ? option : 1, wish.StartsWhenFull, world.Milliseconds);
+            option is RaidRoom.SameNation or RaidRoom.SameGuild ? option : RaidRoom.Everybody, wish.StartsWhenFull, world.Milliseconds);
         world.RaidLobby.Remove(player.Id);
         player.LastRaid = beast.EBattleCityID;
         Open(world, room);
@@ -285,10 +292,15 @@ public sealed class Raids : Feature
         return tellsOwner ? [] : raid.Reward(world.Touch(party[0]));
     }
 
-    /// <summary>Somebody who has time.</summary>
-    static Player? FindComrade(World world, int level, RaidRoom? room = null) =>
-        FindComrades(world, level, player => room?.Admits(player) != false && RoomOf(world, player) is null) is { Length: > 0 } comrades
-        && comrades[world.Dice.Next(comrades.Length)] is var comrade && comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
+    /// <summary>Somebody who has time. Nobody comes when the one who is asked has no soldiers left.</summary>
+    static Player? FindComrade(World world, int level, RaidRoom? room = null)
+    {
+        var comrades = FindComrades(world, level, player => (room is null || room.Admits(player)) && RoomOf(world, player) is null);
+        if (comrades.Length == 0)
+            return null;
+        var comrade = comrades[world.Dice.Next(comrades.Length)];
+        return comrade.GetArmy(world).TotalHp > 0 ? comrade : null;
+    }
 
     /// <summary>People of about that level whom the computer plays. Whoever has outgrown them all raids with the greatest.</summary>
     static Player[] FindComrades(World world, int level, Func<Player, bool> isFit)

@@ -3,8 +3,8 @@ namespace Tamberlow.Server;
 /// <summary>A party that gathers for a raid on a beast. It is gone when the server ends: nothing depends on it.</summary>
 public sealed class RaidRoom(Player owner, VoGdBattleBoss beast, int level, int option, bool startsWhenFull, long opened)
 {
-    /// <summary>Who may come besides everybody.</summary>
-    public const int SameNation = 2, SameGuild = 3;
+    /// <summary>Who may come.</summary>
+    public const int Everybody = 1, SameNation = 2, SameGuild = 3;
 
     readonly (string Name, int Country, double Guild) _owner = (owner.Name, owner.Country, owner.Guild);
 
