@@ -45,7 +45,8 @@ public sealed class ColonyBattles : Feature
         var attack = turn.Read<AttackCamp>();
         var colony = attack.Colony;
         var page = attack.Page;
-        if (Colonies.CampOf(player) is var camp && world.Players.Find(attack.Camp)?.Camp?.Colony != colony)
+        var camp = Colonies.CampOf(player);
+        if (world.Players.Find(attack.Camp)?.Camp?.Colony != colony)
             return NetMessage.Command("COLONY_NONPLAYER", new() { { "C1", Colonies.ListCamps(world, player, colony, page) } });
         var other = FindTarget(turn, attack.Camp, "ERROR_640603", "ERROR_461703");
         var before = Colonies.GetHolders(world);
@@ -59,16 +60,16 @@ public sealed class ColonyBattles : Feature
         ColonyRankings.Earn(player, points);
         player.Did(Deed.BattlesAgainstPlayers);
         camp.Momentum = 0;
-        var isLost = Colonies.Damage(other, result.EnemyDemage);
-        var hasLost = Colonies.Damage(player, result.PlayerDamege);
+        var isTargetLost = Colonies.Damage(other, result.EnemyDemage);
+        var isOwnLost = Colonies.Damage(player, result.PlayerDamege);
 
         var holders = Colonies.GetHolders(world);
         world.Tell(other, "COLONY_ATTACKED", new CampDefended
         {
             Defence = other.Camp!.Defence, Colony = other.Camp.Colony, Attacked = colony, AttackedNation = holders[colony], Soldiers = other.Soldiers(world),
-            Attacker = player.Name, Damage = result.EnemyDemage, IsLost = isLost,
+            Attacker = player.Name, Damage = result.EnemyDemage, IsLost = isTargetLost,
         });
-        Report(world, player, other, isLost, result.EnemyDemage);
+        Report(world, player, other, isTargetLost, result.EnemyDemage);
         Colonies.TellAll(world, before);
         return NetMessage.Command("COLONY_ATTACK", new CampAttacked
         {
@@ -76,7 +77,7 @@ public sealed class ColonyBattles : Feature
             Totals = new()
             {
                 Points = camp.Score.Points, Medals = player[Medal], Trumpets = player[Trumpet], Defence = camp.Defence, Colony = camp.Colony, Target = colony,
-                TargetNation = holders[colony], From = from, FromNation = holders[from], MedalsWon = medals, PointsWon = points, IsLost = hasLost,
+                TargetNation = holders[colony], From = from, FromNation = holders[from], MedalsWon = medals, PointsWon = points, IsLost = isOwnLost,
                 Camps = Colonies.ListCamps(world, player, colony, page),
             },
         });
@@ -92,18 +93,21 @@ public sealed class ColonyBattles : Feature
         var charge = Tables.GetBombData(kind) ?? throw new Refusal();
         var other = FindTarget(turn, wish.Camp, Gone, Gone); // the game lays none at a camp that it knows to be out of reach
         var before = Colonies.GetHolders(world);
-        var colony = other.Camp!.Colony;
-        var camp = other.Camp;
+        var target = other.Camp!;
+        var colony = target.Colony;
         player.Pay(ColonyRankings.ChargeOf(kind), 1);
         player.Camp!.Momentum = Math.Max(player.Camp.Momentum, charge.AttackBuff);
         var isLost = Colonies.Damage(other, charge.DecreaseDefence);
-        camp.MovesAt = Math.Max(camp.MovesAt, world.Milliseconds) + charge.IncreaseMigrationTime * 1000L;
-        foreach (var (plundered, until) in camp.PlunderedUntil.ToList())
-            camp.PlunderedUntil[plundered] = Math.Max(until, world.Milliseconds) + charge.IncreasePlunderTime * 1000L;
+        target.MovesAt = Math.Max(target.MovesAt, world.Milliseconds) + charge.IncreaseMigrationTime * 1000L;
+        foreach (var (plundered, until) in target.PlunderedUntil.ToList())
+            target.PlunderedUntil[plundered] = Math.Max(until, world.Milliseconds) + charge.IncreasePlunderTime * 1000L;
         world.Tell(other, "COLONY_EXPLOSIVED", new CampDamaged
         {
-            Defence = camp.Defence, Colony = camp.Colony, Rest = world.SecondsUntil(camp.MovesAt),
-            PlunderRests = [.. Enumerable.Range(Colonies.FirstContested, 4).Select(place => world.SecondsUntil(camp.PlunderedUntil.GetValueOrDefault(place)))],
+            Defence = target.Defence, Colony = target.Colony, Rest = world.SecondsUntil(target.MovesAt),
+            PlunderRests =
+            [
+                .. Enumerable.Range(Colonies.FirstContested, 4).Select(place => world.SecondsUntil(target.PlunderedUntil.GetValueOrDefault(place))),
+            ],
             Attacked = colony, AttackedNation = Colonies.GetHolders(world)[colony], Attacker = player.Name, Damage = charge.DecreaseDefence, IsLost = isLost,
         });
         Report(world, player, other, isLost, charge.DecreaseDefence);
