@@ -44,7 +44,7 @@ public sealed class HarbourStrength : Feature
         return new SideStrengthened
         {
             Exploit = player[Exploit], Gold = player[Point], Attack = (int)fighter.Army.AtkBuff, Defence = (int)fighter.Army.DefBuff, Player = player.Id,
-            Guild = side.Guild, IsBought = isPossible, SideAttack = side.Attack, SideDefence = side.Defence, Fund = guild.Donations[Guild.Fund - 1],
+            Guild = side.Guild, IsBought = isPossible, SideAttack = side.Attack, SideDefence = side.Defence, Fund = guild.Savings,
         };
     }
 

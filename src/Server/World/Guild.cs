@@ -45,6 +45,12 @@ public sealed class Guild : Row
     [JsonIgnore]
     public int Places => (int)GetHelp(GuildTech.Places) + (Tables.GetGuildMarkUpgradeInfor(MarkLevel)?.IncreaseCount ?? 0);
 
+    /// <summary>The coin in its fund.</summary>
+    [JsonIgnore]
+    public int Savings => Donations[Fund - 1];
+
+    public void Spend(int coin) => Donations[Fund - 1] -= coin;
+
     public int LevelOf(GuildTech research) => Levels[(int)research - 1];
 
     /// <summary>What a research gives the members.</summary>
@@ -74,7 +80,7 @@ public sealed class Guild : Row
     {
         Id = Id, Name = Name, Level = Level, Emblem = Mark, EmblemLevel = MarkLevel, Nation = Country, Members = Members(world).Count, Places = Places,
         Master = world.Players.Find(Master)?.Name ?? "", Words = Message, Notice = Notice, NoticeWriter = NoticeWriter, NoticeTime = NoticeTime,
-        Founder = Founder, Founded = Founded, FundLevel = Levels[Fund - 1], Fund = Donations[Fund - 1], Research = ResearchToWire()[..^1],
+        Founder = Founder, Founded = Founded, FundLevel = Levels[Fund - 1], Fund = Savings, Research = ResearchToWire()[..^1],
     };
 
     public GuildResearchState[] ResearchToWire() => [.. Levels.Zip(Donations, (level, coin) => new GuildResearchState { Level = level, Coin = coin })];
