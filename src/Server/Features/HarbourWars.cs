@@ -35,7 +35,7 @@ public sealed class HarbourWars : Feature
         foreach (var harbour in world.Harbours.ToList())
         {
             if (!harbour.HasCalledRivals && harbour.IsLastCall(world))
-                Harbours.CallRival(world, harbour);
+                HarbourRivals.Call(world, harbour);
             if (harbour.IsFightDue(world))
                 DecideDue(world, world.Touch(harbour));
             if (harbour.Year != world.Year)

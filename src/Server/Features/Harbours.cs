@@ -107,28 +107,29 @@ public sealed class Harbours : Feature
             throw new Refusal("UI_PORT_DECLARE_NOTAVAILABLE");
         if (ClaimedBy(world, guild.Id) is not null)
             throw new Refusal("ERROR_350207");
-        if (guild.Members(world).Count < harbour.Data.RequiredKorvantMember)
+        if (!harbour.IsFor(world, guild))
             throw new Refusal("ERROR_250903");
-        if (harbour.Challengers.Count >= Harbour.MostChallengers)
+        if (!harbour.HasPlace)
             throw new Refusal("ERROR_350208");
         if (wish.PaysGold)
             player.Pay(Point, harbour.Data.BattleCostPoint);
         else
             PayFromFund(world, guild, player, harbour.Data.BattleCostCoin);
         AddChallenger(world, harbour, guild);
-        return new WarDeclared { Harbour = (int)harbour.Id, Gold = player[Point], Fund = guild.Donations[Guild.Fund - 1] };
+        return new WarDeclared { Harbour = (int)harbour.Id, Gold = player[Point], Fund = guild.Savings };
     }
 
     public static void PayFromFund(World world, Guild guild, Player master, int price)
     {
-        if (guild.Donations[Guild.Fund - 1] < price)
+        if (guild.Savings < price)
             throw new Refusal("ERROR_KORVANTFUND_INSUFFICIENT");
-        guild.Donations[Guild.Fund - 1] -= price;
+        guild.Spend(price);
         guild.Tell(world, master, "GUILD_DONATION", member => GuildResearch.Report(guild, Guild.Fund, member));
     }
 
     /// <summary>The harbour for which a guild has declared war.</summary>
-    public static Harbour? ClaimedBy(World world, double guild) => guild > 0 ? world.Harbours.FirstOrDefault(harbour => harbour.Challengers.Contains(guild)) : null;
+    public static Harbour? ClaimedBy(World world, double guild) =>
+        guild > 0 ? world.Harbours.FirstOrDefault(harbour => harbour.Challengers.Contains(guild)) : null;
 
     /// <summary>The player takes a share of what the harbour earns. Gold is for those who have fought for it.</summary>
     static NetObject Collect(Turn turn)
@@ -158,60 +159,13 @@ public sealed class Harbours : Feature
         };
     }
 
-    /// <summary>
-    /// Masters whom the computer plays declare war for the players in their guilds; and where players have a stake, a rival does so
-    /// whose members are most like theirs. What a guild's fund lacks, its people bring along.
-    /// </summary>
-    public static void CallRival(World world, Harbour harbour)
-    {
-        world.Touch(harbour).HasCalledRivals = true;
-        foreach (var guild in world.Guilds.Where(guild => HasPlayers(world, guild) && world.Players.Find(guild.Master) is { IsComputer: true }
-            && IsFree(world, guild) && FindFitting(world, guild) == harbour).ToList())
-            Send(world, guild, harbour);
-        if (harbour.Challengers.Append(harbour.Holder).Select(world.Guilds.Find)
-            .FirstOrDefault(guild => guild is not null && HasPlayers(world, guild)) is not { } known
-            || harbour.Challengers.Count >= Harbour.MostChallengers)
-            return;
-        var level = LevelOf(world, known);
-        var rival = world.Guilds.Where(guild => !HasPlayers(world, guild) && IsFree(world, guild) && IsLargeEnough(world, guild, harbour))
-            .MinBy(guild => Math.Abs(LevelOf(world, guild) - level));
-        if (rival is not null)
-            Send(world, rival, harbour);
-    }
-
-    static void Send(World world, Guild guild, Harbour harbour)
-    {
-        world.Touch(guild).Donations[Guild.Fund - 1] = Math.Max(0, guild.Donations[Guild.Fund - 1] - harbour.Data.BattleCostCoin);
-        AddChallenger(world, harbour, guild);
-    }
-
     /// <summary>Whoever looks at the harbour sees at once that somebody else wants it, too.</summary>
-    static void AddChallenger(World world, Harbour harbour, Guild guild)
+    public static void AddChallenger(World world, Harbour harbour, Guild guild)
     {
         world.Touch(harbour).Challengers.Add(guild.Id);
         foreach (var player in world.Playing.Where(player => harbour.Visitors.Contains(player.Id)))
             world.Tell(player, "HARBOR_INFO", Describe(world, player, harbour));
     }
-
-    /// <summary>The greatest harbour whose guards are no match for the guild's players, for comrades who are like them come along; else the least.</summary>
-    static Harbour? FindFitting(World world, Guild guild)
-    {
-        var level = guild.Members(world).Where(member => !member.IsComputer).Average(member => member.Level);
-        var harbours = world.Harbours.Where(harbour => harbour.Challengers.Count < Harbour.MostChallengers && IsLargeEnough(world, guild, harbour))
-            .OrderBy(GuardsOf).ToList();
-        return harbours.FindLast(harbour => GuardsOf(harbour) <= level) ?? harbours.FirstOrDefault();
-    }
-
-    /// <summary>The level of the strongest guards.</summary>
-    static int GuardsOf(Harbour harbour) => Tables.GetBattleNpcReadonly(Tables.GetHarborNPC((int)harbour.Id)!.ListBattleNPCID[^1])!.NPCLevel;
-
-    static bool IsLargeEnough(World world, Guild guild, Harbour harbour) => guild.Members(world).Count >= harbour.Data.RequiredKorvantMember;
-
-    static bool IsFree(World world, Guild guild) => HeldBy(world, guild.Id) is null && ClaimedBy(world, guild.Id) is null;
-
-    static bool HasPlayers(World world, Guild guild) => guild.Members(world).Exists(member => !member.IsComputer);
-
-    static double LevelOf(World world, Guild guild) => guild.Members(world).Average(member => member.Level);
 }
 
 public sealed partial class Today

@@ -61,6 +61,13 @@ public sealed class Harbour : Row
         HasCalledRivals = false;
     }
 
+    /// <summary>One more guild can declare war.</summary>
+    [JsonIgnore]
+    public bool HasPlace => Challengers.Count < MostChallengers;
+
+    /// <summary>Whether a guild is large enough for it.</summary>
+    public bool IsFor(World world, Guild guild) => guild.Members(world).Count >= Data.RequiredKorvantMember;
+
     /// <summary>Guilds can declare war.</summary>
     public static bool IsTimeToDeclare(World world) => IsBetween(world, (2, Evening), (3, Evening));
 
