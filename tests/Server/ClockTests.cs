@@ -77,7 +77,7 @@ public sealed class ClockTests : IAsyncLifetime
         Assert.Equal((0, 120, true, 30 * 24 - 1, 23, Month), await LookAsync("Nonia"));
         Assert.Equal(Math.Min(5 + early, Month),
             World.Letters.Where(letter => letter.Kind == LetterKind.PackageDelivery && World.Players.Find(letter.Owner)!.Name == "Livia")
-                .Sum(Shop.CountDelivered));
+                .Sum(Deliveries.CountDelivered));
         Assert.Equal(_test.Clock.GetUtcNow().ToUnixTimeMilliseconds(), World.Milliseconds);
     }
 

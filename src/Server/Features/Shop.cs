@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 
 namespace Tamberlow.Server;
@@ -6,7 +5,7 @@ namespace Tamberlow.Server;
 /// <summary>The shop: what is sold, how often, and for what. Goods are handed out in the moment in which they are paid.</summary>
 public sealed class Shop : Feature
 {
-    const int DaysOfAnOffer = 3, DaysOfDeliveries = 30;
+    const int DaysOfAnOffer = 3;
 
     static readonly TimeSpan Pack = TimeSpan.FromDays(30);
 
@@ -25,26 +24,10 @@ public sealed class Shop : Feature
     public static IEnumerable<ProductOffer> GetOffers(World world, Player player) =>
         Tables.Shop.GetAllData().Where(product => IsOffered(world, player, product)).Select(product => Offer(world, player, product));
 
-    /// <summary>What was paid for a month comes every morning, also to who was away.</summary>
-    public override void NewDay(World world, Player player)
-    {
-        foreach (var (idx, delivery) in player.Deliveries.ToList())
-        {
-            var missed = Math.Clamp(world.Day - delivery.Last, 0, delivery.Left);
-            if (missed > 0)
-                Deliver(world, player, Find(idx), DaysOfDeliveries - delivery.Left + missed, missed);
-            if (missed == delivery.Left)
-                player.Deliveries.Remove(idx);
-            else
-                player.Deliveries[idx] = new(world.Day, delivery.Left - missed);
-        }
-    }
-
     public override void FollowClock(World world, Player player, Correction correction)
     {
-        (player.Quiet, player.RaidPack) = (player.Quiet.Join(), player.RaidPack.Join());
-        foreach (var (idx, delivery) in player.Deliveries.ToList())
-            player.Deliveries[idx] = delivery with { Last = correction.Move(world, delivery.Last) };
+        player.Quiet = player.Quiet.Join();
+        player.RaidPack = player.RaidPack.Join();
     }
 
     /// <summary>Some levels bring an offer, which stands for a few days.</summary>
@@ -84,7 +67,7 @@ public sealed class Shop : Feature
 
     static bool IsOffered(World world, Player player, VoGdPurchasableItem product) => player.ShopOffers.GetValueOrDefault(product.idx) > world.Milliseconds;
 
-    static VoGdPurchasableItem Find(int idx) => Tables.Shop.GetAllData().FirstOrDefault(product => product.idx == idx) ?? throw new Refusal();
+    public static VoGdPurchasableItem Find(int idx) => Tables.Shop.GetAllData().FirstOrDefault(product => product.idx == idx) ?? throw new Refusal();
 
     static NetObject Buy(Turn turn)
     {
@@ -169,8 +152,7 @@ public sealed class Shop : Feature
                 SeasonPass.Open(player, (SHOP_ITEMTYPE)product.type);
                 return true;
             case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM when !player.Deliveries.ContainsKey(product.idx):
-                player.Deliveries[product.idx] = new(world.Day, DaysOfDeliveries - 1);
-                Deliver(world, player, product, 1, 1);
+                Deliveries.Begin(world, player, product);
                 return true;
             case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.Quiet.IsOver(world):
                 player.Quiet = player.Quiet.Renew(world, Pack);
@@ -185,24 +167,6 @@ public sealed class Shop : Feature
         }
     }
 
-    /// <summary>Whoever comes home after days finds one letter with all that has come, not one for each morning.</summary>
-    /// <param name="last">the number of the latest delivery</param>
-    static void Deliver(World world, Player player, VoGdPurchasableItem product, int last, int count)
-    {
-        var unread = world.Letters.Where(letter => letter is { Kind: LetterKind.PackageDelivery, IsRead: false, HasOpenGift: true }
-            && letter.Owner == player.Id && letter.Details[0] == product.productid).ToList();
-        foreach (var letter in unread)
-        {
-            count += CountDelivered(letter);
-            world.Remove(letter);
-        }
-        Letters.Write(world, player, LetterKind.PackageDelivery, [product.productid, $"{last}", $"{count}"],
-            new Gift((AllResourceType)product.reward_type, product.reward_id, count * product.reward_num));
-    }
-
-    /// <summary>How many mornings a letter stands for.</summary>
-    public static int CountDelivered(Letter letter) => letter.Details is [_, _, var count] ? int.Parse(count, CultureInfo.InvariantCulture) : 1;
-
     static PurchaseMade Receipt(Player player, VoGdPurchasableItem product) =>
         new() { Product = product.productid, Ends = product.type == (int)SHOP_ITEMTYPE.PURCHASED_RAIDPACK ? player.RaidPack.Until : player.Quiet.Until };
 }
@@ -213,14 +177,10 @@ public sealed record Payment(double Player, string Product, string Sequence, str
 /// <summary>How often a product was bought, and when last.</summary>
 public sealed record Bought(int Count, long Last);
 
-/// <summary>Something that comes every morning: the day on which it last came, and how many mornings are left.</summary>
-public sealed record Delivery(int Last, int Left);
-
 public sealed partial class Player
 {
     /// <summary>By products.</summary>
     public Dictionary<int, Bought> Bought { get; set; } = [];
-    public Dictionary<int, Delivery> Deliveries { get; set; } = [];
 
     /// <summary>When offers end, by products, and up to which level they were made.</summary>
     public Dictionary<int, long> ShopOffers { get; set; } = [];
@@ -246,11 +206,6 @@ public sealed partial class Player
     }
 
     public void Count(World world, VoGdPurchasableItem product) => Bought[product.idx] = new(CountBought(world, product) + 1, world.Milliseconds);
-
-    /// <summary>How many more mornings bring what was bought for a month.</summary>
-    public int DeliveriesLeft(SHOP_ITEMTYPE type) =>
-        Deliveries.Where(delivery => Tables.Shop.GetAllData().Any(product => product.idx == delivery.Key && product.type == (int)type))
-            .Sum(delivery => delivery.Value.Left);
 
     static DateTime Utc(long milliseconds) => DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).UtcDateTime;
 }
