@@ -61,9 +61,12 @@ public sealed class Shop : Feature
 
     /// <summary>More of the same thing for the same price takes its place in greater cities.</summary>
     static bool IsOutgrown(Player player, VoGdPurchasableItem product) =>
-        Tables.Shop.GetAllData().Any(other => other.reward_num > product.reward_num && other.level > product.level && player.Level >= other.level
-        && (other.price, other.priceID, other.limit_type, other.reward_type, other.reward_id) == (product.price,
-            product.priceID, product.limit_type, product.reward_type, product.reward_id));
+        Tables.Shop.GetAllData().Any(other => IsSameBargain(other, product)
+            && other.reward_num > product.reward_num && other.level > product.level && player.Level >= other.level);
+
+    static bool IsSameBargain(VoGdPurchasableItem one, VoGdPurchasableItem other) =>
+        (one.price, one.priceID, one.limit_type) == (other.price, other.priceID, other.limit_type)
+        && (one.reward_type, one.reward_id) == (other.reward_type, other.reward_id);
 
     static bool IsOffered(World world, Player player, VoGdPurchasableItem product) => player.ShopOffers.GetValueOrDefault(product.idx) > world.Milliseconds;
 
@@ -73,20 +76,31 @@ public sealed class Shop : Feature
     {
         var player = turn.Player;
         var product = Take(turn, isForLaurels: false);
-        var purse = product.priceID == (int)Point ? null : player.FindStack(NormalItem, product.priceID) ?? throw new Refusal("MSG_ERROR_NOTENOUGHSNOW");
-        if (purse is null)
+        var isForGold = product.priceID == (int)Point;
+        if (isForGold)
             player.Pay(Point, product.price);
-        else if (purse.Count < product.price)
-            throw new Refusal("MSG_ERROR_NOTENOUGHSNOW");
         else
-            player.UseUp(purse, product.price);
+            PayWithThings(player, product);
         var rewards = Unlock(turn, product) ? [] : Goods(player, product);
         if (rewards.Length == 0)
         {
             player.Payments.Add(product.productid);
             turn.Tell("POINT_BUYPT", Receipt(player, product));
         }
-        return new ProductBought { Left = purse?.Count ?? player[Point], Rewards = rewards, PaidItem = purse is null ? null : product.priceID };
+        return new ProductBought
+        {
+            Left = isForGold ? player[Point] : player.FindStack(NormalItem, product.priceID)?.Count ?? 0,
+            Rewards = rewards,
+            PaidItem = isForGold ? null : product.priceID,
+        };
+    }
+
+    /// <summary>The coins of the seasons lie in the bag.</summary>
+    static void PayWithThings(Player player, VoGdPurchasableItem product)
+    {
+        if (player.FindStack(NormalItem, product.priceID) is not { } coins || coins.Count < product.price)
+            throw new Refusal("MSG_ERROR_NOTENOUGHSNOW");
+        player.UseUp(coins, product.price);
     }
 
     static NetObject BuyForLaurels(Turn turn)
@@ -137,11 +151,17 @@ public sealed class Shop : Feature
         [player.Give((AllResourceType)product.reward_type, product.reward_id, product.reward_num)];
 
     /// <summary>Gold of the store, with what comes on top, or the goods that the product names.</summary>
-    static List<Gift> ContentOf(VoGdPurchasableItem product) => product.gold < 1
-        ? [new((AllResourceType)product.reward_type, product.reward_id, product.reward_num)]
-        : product.point < 1 ? [new(Point_Purchased, 0, product.gold)] : [new(Point_Purchased, 0, product.gold), new(Point, 0, product.point)];
+    static List<Gift> ContentOf(VoGdPurchasableItem product)
+    {
+        if (product.gold < 1)
+            return [new((AllResourceType)product.reward_type, product.reward_id, product.reward_num)];
+        List<Gift> gold = [new(Point_Purchased, 0, product.gold)];
+        if (product.point > 0)
+            gold.Add(new(Point, 0, product.point));
+        return gold;
+    }
 
-    /// <summary>Gives what lasts for a while: a pass, deliveries, or a herald who keeps quiet. Nobody pays twice for the same time.</summary>
+    /// <summary>Gives what lasts for a while: a pass, deliveries, or a herald who keeps quiet.</summary>
     static bool Unlock(Turn turn, VoGdPurchasableItem product)
     {
         var world = turn.World;
@@ -151,20 +171,28 @@ public sealed class Shop : Feature
             case SHOP_ITEMTYPE.KORVANT_PASS1 or SHOP_ITEMTYPE.KORVANT_PASS3 or SHOP_ITEMTYPE.P2E_PASS1 or SHOP_ITEMTYPE.P2E_PASS3:
                 SeasonPass.Open(player, (SHOP_ITEMTYPE)product.type);
                 return true;
-            case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM when !player.Deliveries.ContainsKey(product.idx):
+            case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM:
+                RequireOver(!player.Deliveries.ContainsKey(product.idx));
                 Deliveries.Begin(world, player, product);
                 return true;
-            case SHOP_ITEMTYPE.PURCHASED_ADPACK when player.Quiet.IsOver(world):
+            case SHOP_ITEMTYPE.PURCHASED_ADPACK:
+                RequireOver(player.Quiet.IsOver(world));
                 player.Quiet = player.Quiet.Renew(world, Pack);
                 return true;
-            case SHOP_ITEMTYPE.PURCHASED_RAIDPACK when player.RaidPack.IsOver(world):
+            case SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
+                RequireOver(player.RaidPack.IsOver(world));
                 player.RaidPack = player.RaidPack.Renew(world, Pack);
                 return true;
-            case SHOP_ITEMTYPE.LOGIN_VALUE or SHOP_ITEMTYPE.LOGIN_PREMIUM or SHOP_ITEMTYPE.PURCHASED_ADPACK or SHOP_ITEMTYPE.PURCHASED_RAIDPACK:
-                throw new Refusal("ERROR_STILL_YOURS");
             default:
                 return false;
         }
+    }
+
+    /// <summary>Nobody pays twice for the same time.</summary>
+    static void RequireOver(bool isOver)
+    {
+        if (!isOver)
+            throw new Refusal("ERROR_STILL_YOURS");
     }
 
     static PurchaseMade Receipt(Player player, VoGdPurchasableItem product) =>
@@ -201,7 +229,8 @@ public sealed partial class Player
     {
         if (!Bought.TryGetValue(product.idx, out var bought))
             return 0;
-        var isBack = VoGdPurchasableItem.NextPurchase(product.limit_type, Utc(bought.Last)) is var back && back != default && back <= Utc(world.Milliseconds);
+        var back = VoGdPurchasableItem.NextPurchase(product.limit_type, Utc(bought.Last));
+        var isBack = back != default && back <= Utc(world.Milliseconds);
         return isBack ? 0 : bought.Count;
     }
 
