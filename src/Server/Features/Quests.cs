@@ -45,7 +45,7 @@ public sealed class Quests : Feature
     {
         var player = turn.Player;
         var rewards = new List<Reward>();
-        while (Tables.GetAllEQuest().Find(quest => quest.Level <= player.Level && IsDone(player, quest)) is { } quest)
+        while (Tables.GetAllEQuest().Find(quest => IsDone(player, quest)) is { } quest)
             rewards.AddRange(Reward(player, quest));
         if (rewards.Count == 0)
             throw new Refusal();
@@ -96,10 +96,10 @@ public sealed class Quests : Feature
     /// <summary>Brings the known progress up to date and returns the open quests that have moved.</summary>
     static List<VoGdQuest> Advance(Player player)
     {
-        foreach (var task in Tables.GetAllEQuest()
-            .Where(quest => quest.IsTask && !player.TasksSince.ContainsKey(quest.idx) && !IsClaimed(player, quest) && IsShown(player, quest)))
+        var open = Tables.GetAllEQuest().FindAll(quest => !IsClaimed(player, quest));
+        foreach (var task in open.Where(quest => quest.IsTask && !player.TasksSince.ContainsKey(quest.idx) && IsShown(player, quest)))
             player.TasksSince[task.idx] = player.Deeds.GetValueOrDefault((Deed)task.EQuestGroupID);
-        var moved = Tables.GetAllEQuest().FindAll(quest => !IsClaimed(player, quest) && IsReached(player, quest)
+        var moved = open.FindAll(quest => IsReached(player, quest)
             && IsNews(quest, player.QuestProgress.GetValueOrDefault(quest.idx), Progress(player, quest)));
         moved.ForEach(quest => player.QuestProgress[quest.idx] = Progress(player, quest));
         return moved;
@@ -109,8 +109,14 @@ public sealed class Quests : Feature
     /// Heroes learn by the minute. Only the first one and every tenth of the way are told, or the list would never stand still
     /// under its reader.
     /// </summary>
-    static bool IsNews(VoGdQuest quest, int known, int now) =>
-        known != now && (quest.EQuestGroupID != (int)Deed.MinutesTrained || known == 0 || known * 10L / quest.TargetCount != now * 10L / quest.TargetCount);
+    static bool IsNews(VoGdQuest quest, int known, int now)
+    {
+        if (quest.EQuestGroupID != (int)Deed.MinutesTrained || known == 0)
+            return known != now;
+        return TenthsOf(known) != TenthsOf(now);
+
+        long TenthsOf(int minutes) => minutes * 10L / quest.TargetCount;
+    }
 
     static QuestState Report(Player player, VoGdQuest quest) =>
         new() { Quest = quest.idx, Progress = Progress(player, quest), Status = (int)(IsClaimed(player, quest) ? Status.Claimed : Status.Open) };
@@ -126,10 +132,14 @@ public sealed class Quests : Feature
     static bool IsClaimed(Player player, VoGdQuest quest) => (quest.IsDaily ? player.Today.Quests : player.Quests).Contains(quest.idx);
 
     /// <summary>Daily quests come with the player's level, the others one after another.</summary>
-    static bool IsReached(Player player, VoGdQuest quest) =>
-        (quest.IsDaily ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest) : quest.BeforeQuestID < 1
-            || player.Quests.Contains(quest.BeforeQuestID))
-        && Enum.IsDefined((Deed)quest.EQuestGroupID);
+    static bool IsReached(Player player, VoGdQuest quest)
+    {
+        if (!Enum.IsDefined((Deed)quest.EQuestGroupID))
+            return false;
+        return quest.IsDaily
+            ? DailyOf(player, quest.EQuestGroupID) == quest && !IsInVain(player, quest)
+            : quest.BeforeQuestID < 1 || player.Quests.Contains(quest.BeforeQuestID);
+    }
 
     /// <summary>
     /// A city that has no higher title to give takes no gifts, and scholars and heroes who know all that their city can teach
