@@ -42,11 +42,11 @@ public sealed class Letters : Feature
     /// <param name="prize">what it was fought for, where the field shows it</param>
     public static Replay Keep(World world, BattleUserData attackers, BattleUserData defenders, Battle battle, int seed, string? prize = null) =>
         world.Add(Replay.Of(world.Replays.NextId, new BattleOfLetter
-    {
-        Attackers = ArmyState.Of(attackers), Defenders = ArmyState.Of(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors,
-        DefendersLeft = battle.Defenders.Survivors, Seed = seed, Attacker = attackers.OwnerPlayerID, Defender = defenders.OwnerPlayerID,
-        Prize = prize, IsWinter = world.Season == (int)SeasonIdx.Winter ? 1 : 0,
-    }));
+        {
+            Attackers = ArmyState.Of(attackers), Defenders = ArmyState.Of(defenders), Result = battle.Code, AttackersLeft = battle.Attackers.Survivors,
+            DefendersLeft = battle.Defenders.Survivors, Seed = seed, Attacker = attackers.OwnerPlayerID, Defender = defenders.OwnerPlayerID,
+            Prize = prize, IsWinter = world.Season == (int)SeasonIdx.Winter ? 1 : 0,
+        }));
 
     public override void Begin(World world, Player player) => player.LevelAnnounced = player.Level;
 

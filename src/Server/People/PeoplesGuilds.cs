@@ -23,8 +23,7 @@ public sealed class PeoplesGuilds : Feature
     static readonly string[] Known =
     [
         "Lamplighters", "Salt Road", "Ninth Wharf", "Iron Orchard", "The Long Table", "Quiet Oars",
-        "Red Tiles", "Hill Wardens", "Broken Seal", "Harbour Cats", "First Frost",
-        "Old Coin",
+        "Red Tiles", "Hill Wardens", "Broken Seal", "Harbour Cats", "First Frost", "Old Coin",
     ];
 
     public static void Settle(World world)
@@ -85,8 +84,8 @@ public sealed class PeoplesGuilds : Feature
         if (world.Dice.NextDouble() > 1.0 / (60 * guild.Members(world).Count) || !guild.HasRoom(world)
             || world.Players.Count(player => player.Application?.Guild == guild.Id) >= MostWaiting)
             return;
-        var free =
-            world.Players.Where(player => player.IsComputer && player.Country == guild.Country && player.Guild == 0 && player.Application is null).ToList();
+        var free = world.Players.Where(player => player.IsComputer && player.Country == guild.Country)
+            .Where(player => player.Guild == 0 && player.Application is null).ToList();
         if (free.Count > 0)
             Guilds.Apply(world, guild, world.Touch(free[world.Dice.Next(free.Count)]));
     }
