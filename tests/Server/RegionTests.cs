@@ -56,6 +56,17 @@ public sealed class RegionTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public void No_two_armies_on_a_map_of_farms_or_mines_share_a_name()
+    {
+        foreach (var city in Tables.GetCities().GetCities())
+            foreach (var kind in new[] { SiteKind.Farm, SiteKind.Mine })
+            {
+                var names = Enumerable.Range(1, kind.CountAround(city)).Select(number => new Site(kind, city, number).Guard.Name);
+                Assert.Distinct(names);
+            }
+    }
+
+    [Fact]
     public async Task Three_gifts_a_day_let_a_city_prosper()
     {
         await using var game = await JoinAsync("Cassia", 12);
