@@ -10,11 +10,13 @@ public sealed partial class Battle
 
     /// <summary>Skills already used in this turn's chain; none comes twice.</summary>
     readonly List<int> _prevSkillIds = [];
-    VoGdSkill? _nextSkill;
 
-    BattleUnit? _countAttNpc;
-    int _counterAttackCount, _skillTargetEnemyCount;
+    /// <summary>Who strikes back when the action is over, how many would have done so, and how much harder that makes the blow.</summary>
+    BattleUnit? _avenger;
+    int _counterAttackCount;
     float _counterAttackPower;
+
+    int _enemiesReached;
 
     /// <summary>How hard the action has hit so far and how many soldiers that has felled, shared out among the enemies that it reaches.</summary>
     float _averageBlow, _averageFelled;
@@ -29,46 +31,27 @@ public sealed partial class Battle
     public bool HasEffect => AttNpc?.NPCAttackStatus != NPCAttackStatus.AttackFail && Targets.Count > 0;
 
     /// <summary>The unit chooses its skill and its targets. A hero's skill that reaches nobody gives way to the normal attack.</summary>
-    void InitAttackTarget(BattleUnit attacker)
+    /// <param name="next">the skill that the last one has brought on, if any</param>
+    void ChooseAction(BattleUnit acting, VoGdSkill? next = null)
     {
-        InitAttackTargetInternal(attacker);
-        if (Targets.Count == 0 && attacker.IsSpiritAttack)
+        AttNpc = acting;
+        acting.SetAttack();
+        HeroSkill = next ?? ChooseSkill(acting);
+        FindTargets(acting);
+        if (Targets.Count == 0 && acting.IsSpiritAttack)
         {
-            var spirit = attacker.FightingSpirit;
-            attacker.FightingSpirit = 0;
-            InitAttackTargetInternal(attacker);
-            attacker.FightingSpirit = spirit;
+            acting.IsSpiritAttack = false;
+            HeroSkill = acting.heroSkillNormalAttack;
+            FindTargets(acting);
         }
         if (Roll() > HeroSkill.SuccessRate)
-            attacker.NPCAttackStatus = NPCAttackStatus.AttackFail;
+            acting.NPCAttackStatus = NPCAttackStatus.AttackFail;
     }
 
-    void InitAttackTargetInternal(BattleUnit attacker)
+    VoGdSkill ChooseSkill(BattleUnit acting)
     {
-        AttNpc = attacker;
-        attacker.SetAttack();
-        SetHeroSkill(attacker);
-        GetSkillRangeNpc(HeroSkill, attacker);
-        IsTargetNpcHasSelf = false;
-        _skillTargetEnemyCount = 0;
-        foreach (var target in Targets)
-        {
-            IsTargetNpcHasSelf |= target == attacker;
-            if (target.IsEnemy != attacker.IsEnemy)
-                _skillTargetEnemyCount++;
-        }
-    }
-
-    void SetHeroSkill(BattleUnit mNpc)
-    {
-        if (_nextSkill is { } next)
-        {
-            HeroSkill = next;
-            _nextSkill = null;
-            return;
-        }
-        mNpc.IsSpiritAttack = !IsCounterAttack && mNpc.heroSkill != null && mNpc.FightingSpirit >= SpiritAttackPrice;
-        HeroSkill = mNpc.IsSpiritAttack ? mNpc.heroSkill! : mNpc.heroSkillNormalAttack;
+        acting.IsSpiritAttack = !IsCounterAttack && acting.heroSkill != null && acting.FightingSpirit >= SpiritAttackPrice;
+        return acting.IsSpiritAttack ? acting.heroSkill! : acting.heroSkillNormalAttack;
     }
 
     /// <summary>The attack lands: every target is told what it gets, enemies before comrades.</summary>
@@ -78,11 +61,11 @@ public sealed partial class Battle
         if (HeroSkill.ArmySpiritUpID is Drain or OnlyForSelf)
             AttNpc!.IncFightingSpirit = HeroSkill.ArmySpiritUpID == Drain ? 0 : HeroSkill.ArmySpiritUpValue;
         foreach (var target in Targets)
-            DoActionSetting(target, AttNpc!);
+            Affect(target, AttNpc!);
         Told?.Invoke(BattleMoment.Landed);
     }
 
-    void DoActionSetting(BattleUnit target, BattleUnit acting)
+    void Affect(BattleUnit target, BattleUnit acting)
     {
         if (Roll() > HeroSkill.HitRate)
             target.NPCDefanceStatus |= NPCDefanceStatus.Miss;
@@ -115,15 +98,15 @@ public sealed partial class Battle
     {
         target.NPCDefanceStatus |= NPCDefanceStatus.CounterAttack;
         _counterAttackCount++;
-        if (_countAttNpc == null || _countAttNpc != AttTargetNpc && (target == AttTargetNpc || Draw() % 2 == 1))
-            _countAttNpc = target;
+        if (_avenger == null || _avenger != AttTargetNpc && (target == AttTargetNpc || Draw() % 2 == 1))
+            _avenger = target;
     }
 
     void Strike(BattleUnit target, BattleUnit acting)
     {
         var dealt = HeroSkill.ESkillTypeID == NoDamage ? 0 : DealDamage(target, acting);
-        _averageBlow += (float)dealt / _skillTargetEnemyCount;
-        _averageFelled += (float)Math.Min(dealt, target.CurSolderCount) / _skillTargetEnemyCount;
+        _averageBlow += (float)dealt / _enemiesReached;
+        _averageFelled += (float)Math.Min(dealt, target.CurSolderCount) / _enemiesReached;
         TakeSpirit(target, acting);
         if (target.Damage != 0)
             target.NPCDefanceStatus |= NPCDefanceStatus.NormalDefance;
@@ -161,7 +144,7 @@ public sealed partial class Battle
         var change = HeroSkill.EnemySpiritDownID == TakeAll ? -target.FightingSpirit : 0;
         if (HeroSkill.ArmySpiritUpID == Drain)
         {
-            var drained = target.FightingSpirit / _skillTargetEnemyCount;
+            var drained = target.FightingSpirit / _enemiesReached;
             acting.IncFightingSpirit += drained;
             change -= drained;
         }
@@ -200,19 +183,24 @@ public sealed partial class Battle
     {
         if (!AttNpc!.IsAlive || IsCounterAttack)
             return false;
-        var actor = AttNpc;
-        if (_countAttNpc is { IsAlive: true } counter)
+        if (_avenger is { IsAlive: true })
         {
-            _counterAttackPower = _skillTargetEnemyCount > 1 ? _counterAttackCount * 0.5f / 3 + 1 : 1;
+            _counterAttackPower = _enemiesReached > 1 ? _counterAttackCount * 0.5f / 3 + 1 : 1;
             IsCounterAttack = true;
-            actor = counter;
+            StartAction(_avenger);
+            return true;
         }
-        else if ((_nextSkill = FollowUp()) is null)
+        if (FollowUp() is not { } next)
             return false;
-        InitNpc();
-        InitAttackTarget(actor);
-        Told?.Invoke(BattleMoment.Chosen);
+        StartAction(AttNpc, next);
         return true;
+    }
+
+    void StartAction(BattleUnit acting, VoGdSkill? next = null)
+    {
+        GetReady();
+        ChooseAction(acting, next);
+        Told?.Invoke(BattleMoment.Chosen);
     }
 
     VoGdSkill? FollowUp()

@@ -5,8 +5,11 @@ public sealed partial class Battle
 {
     const int Rows = 3;
 
-    /// <summary>How far a skill reaches around whom it aims at.</summary>
-    const int Row = 1, Column = 2, Cross = 3, Diagonal = 4, All = 5;
+    /// <summary>At whom a skill aims on a side, by the numbers of its table.</summary>
+    enum Pick { Self = 1, Front, Rear, Anybody, AnyTwo, AnyThree, Weakest, TwoWeakest, ThreeWeakest, MiddleOrFront, MiddleOrRear }
+
+    /// <summary>How far it reaches around them, by the same.</summary>
+    enum Area { Row = 1, Column, Cross, Diagonal, All }
 
     /// <summary>By place, who stands diagonally to it.</summary>
     static readonly int[][] _diagonalTargets = [[5], [4, 6], [5], [2, 8], [1, 3, 7, 9], [2, 8], [5], [4, 6], [5]];
@@ -26,13 +29,15 @@ public sealed partial class Battle
     /// <summary>The enemy at whom the skill aims; others stand around it.</summary>
     public BattleUnit? AttTargetNpc { get; private set; }
 
-    void GetSkillRangeNpc(VoGdSkill skill, BattleUnit attNpc)
+    void FindTargets(BattleUnit acting)
     {
         Targets.Clear();
         Aims.Clear();
-        var own = SideOf(attNpc);
-        AttTargetNpc = Reach(skill.EnemyTargetID, skill.EnemyAreaID, attNpc, null, Other(own).Present);
-        Reach(skill.ArmyTargetID, skill.ArmyAreaID, attNpc, attNpc, own.Present);
+        var own = SideOf(acting);
+        AttTargetNpc = Reach((Pick)HeroSkill.EnemyTargetID, (Area)HeroSkill.EnemyAreaID, acting, Other(own));
+        _enemiesReached = Targets.Count;
+        Reach((Pick)HeroSkill.ArmyTargetID, (Area)HeroSkill.ArmyAreaID, acting, own);
+        IsTargetNpcHasSelf = Targets.Contains(acting);
     }
 
     /// <summary>The places that the action reaches around those at whom it aims, whether anybody stands there or not.</summary>
@@ -40,65 +45,59 @@ public sealed partial class Battle
     {
         foreach (var aim in Aims)
         {
-            var (target, area) = aim.IsEnemy == AttNpc!.IsEnemy
+            var (pick, area) = aim.IsEnemy == AttNpc!.IsEnemy
                 ? (HeroSkill.ArmyTargetID, HeroSkill.ArmyAreaID) : (HeroSkill.EnemyTargetID, HeroSkill.EnemyAreaID);
             for (var place = 1; place <= BattleSide.Places; place++)
-                if (target is not (5 or 6 or 8 or 9) && IsReached(area, place, aim.Index))
+                if (!IsForSeveral((Pick)pick) && IsReached((Area)area, place, aim.Index))
                     yield return (aim.IsEnemy, place);
         }
     }
 
-    /// <summary>Adds whom a rule for one side finds, and returns the first of them.</summary>
-    /// <param name="self">who strikes, on its own side</param>
-    BattleUnit? Reach(int target, int area, BattleUnit attNpc, BattleUnit? self, List<BattleUnit> units)
+    /// <summary>Who aims at several reaches nobody around them.</summary>
+    static bool IsForSeveral(Pick pick) => pick is Pick.AnyTwo or Pick.AnyThree or Pick.TwoWeakest or Pick.ThreeWeakest;
+
+    /// <summary>Adds whom the action reaches on one side, and returns the first at whom it aims.</summary>
+    BattleUnit? Reach(Pick pick, Area area, BattleUnit acting, BattleSide side)
     {
-        var first = Targets.Count;
-        switch (target)
+        var first = Aims.Count;
+        var units = side.Present;
+        if (FindByPlace(pick, acting, side) is { } found)
         {
-            case >= 4 and <= 6:
-                GetRandomNpc(target - 3, units);
-                break;
-            case >= 7 and <= 9:
-                GetLowestHealthNpc(target - 6, units);
-                break;
-            default:
-                return ReachAround(Pick(target, attNpc, self, units), area, units);
+            Aims.Add(found);
+            AddArea(area, found, units);
+            Targets.Add(found); // after those around him
+            return found;
         }
-        if (Targets.Count == first)
+
+        if (pick is >= Pick.Anybody and <= Pick.AnyThree)
+            AimAtAny(pick - Pick.Anybody + 1, units);
+        else if (pick is >= Pick.Weakest and <= Pick.ThreeWeakest)
+            AimAtWeakest(pick - Pick.Weakest + 1, units);
+        if (Aims.Count == first)
             return null;
-        for (var i = first; i < Targets.Count; i++)
-            Aims.Add(Targets[i]);
-        if (target is 4 or 7)
-            AddArea(area, Targets[first], units);
-        return Targets[first];
+        for (var i = first; i < Aims.Count; i++)
+            Targets.Add(Aims[i]);
+        if (!IsForSeveral(pick))
+            AddArea(area, Aims[first], units);
+        return Aims[first];
     }
 
-    BattleUnit? ReachAround(BattleUnit? main, int area, List<BattleUnit> units)
+    BattleUnit? FindByPlace(Pick pick, BattleUnit acting, BattleSide side) => pick switch
     {
-        if (main == null)
-            return null;
-        Aims.Add(main);
-        AddArea(area, main, units);
-        Targets.Add(main);
-        return main;
-    }
-
-    static BattleUnit? Pick(int target, BattleUnit attNpc, BattleUnit? self, List<BattleUnit> units) => target switch
-    {
-        1 => self,
-        2 => GetFrontTurnTargetNpc(attNpc, units),
-        3 => GetRearTurnTargetNpc(attNpc, units),
-        10 => GetMiddleTurnTargetNpc(attNpc, units, _frontMiddleTargetOrder),
-        11 => GetMiddleTurnTargetNpc(attNpc, units, _rearMiddleTargetOrder),
+        Pick.Self when side == SideOf(acting) => acting,
+        Pick.Front => FindFront(acting, side.Present),
+        Pick.Rear => FindRear(acting, side.Present),
+        Pick.MiddleOrFront => FindMiddle(acting, side.Present, _frontMiddleTargetOrder),
+        Pick.MiddleOrRear => FindMiddle(acting, side.Present, _rearMiddleTargetOrder),
         _ => null,
     };
 
-    void AddArea(int area, BattleUnit center, List<BattleUnit> units)
+    void AddArea(Area area, BattleUnit center, List<BattleUnit> units)
     {
-        if (area == Cross)
+        if (area == Area.Cross)
         {
-            AddArea(Column, center, units);
-            AddArea(Row, center, units);
+            AddArea(Area.Column, center, units);
+            AddArea(Area.Row, center, units);
             return;
         }
         foreach (var unit in units)
@@ -108,43 +107,45 @@ public sealed partial class Battle
         }
     }
 
-    static bool IsReached(int area, int place, int center) => area switch
+    static bool IsReached(Area area, int place, int center) => area switch
     {
-        Row => IsBehindOrBefore(place, center),
-        Column => IsBeside(place, center),
-        Cross => IsBeside(place, center) || IsBehindOrBefore(place, center),
-        Diagonal => _diagonalTargets[center - 1].Contains(place),
-        _ => area == All,
+        Area.Row => IsBehindOrBefore(place, center),
+        Area.Column => IsBeside(place, center),
+        Area.Cross => IsBeside(place, center) || IsBehindOrBefore(place, center),
+        Area.Diagonal => _diagonalTargets[center - 1].Contains(place),
+        _ => area == Area.All,
     };
 
     static bool IsBeside(int place, int center) => (place - 1) / Rows == (center - 1) / Rows && Math.Abs(place - center) <= 1;
     static bool IsBehindOrBefore(int place, int center) => place % Rows == center % Rows && Math.Abs(place - center) <= Rows;
 
-    static BattleUnit? GetFrontTurnTargetNpc(BattleUnit npc, List<BattleUnit> targetNpcList)
+    /// <summary>The first in the row of who acts, or else of the whole side.</summary>
+    static BattleUnit? FindFront(BattleUnit acting, List<BattleUnit> units)
     {
-        foreach (var unit in targetNpcList)
+        foreach (var unit in units)
         {
-            if (unit.Index % Rows == npc.Index % Rows)
+            if (unit.Index % Rows == acting.Index % Rows)
                 return unit;
         }
-        return targetNpcList.Count > 0 ? targetNpcList[0] : null;
+        return units.Count > 0 ? units[0] : null;
     }
 
-    static BattleUnit? GetRearTurnTargetNpc(BattleUnit npc, List<BattleUnit> targetNpcList)
+    /// <summary>The last one there.</summary>
+    static BattleUnit? FindRear(BattleUnit acting, List<BattleUnit> units)
     {
-        for (var i = targetNpcList.Count - 1; i >= 0; i--)
+        for (var i = units.Count - 1; i >= 0; i--)
         {
-            if (targetNpcList[i].Index % Rows == npc.Index % Rows)
-                return targetNpcList[i];
+            if (units[i].Index % Rows == acting.Index % Rows)
+                return units[i];
         }
-        return targetNpcList.Count > 0 ? targetNpcList[^1] : null;
+        return units.Count > 0 ? units[^1] : null;
     }
 
-    static BattleUnit? GetMiddleTurnTargetNpc(BattleUnit npc, List<BattleUnit> targetNpcList, int[][] orders)
+    static BattleUnit? FindMiddle(BattleUnit acting, List<BattleUnit> units, int[][] orders)
     {
-        foreach (var place in orders[(npc.Index - 1) % Rows])
+        foreach (var place in orders[(acting.Index - 1) % Rows])
         {
-            foreach (var unit in targetNpcList)
+            foreach (var unit in units)
             {
                 if (unit.Index == place)
                     return unit;
@@ -153,23 +154,23 @@ public sealed partial class Battle
         return null;
     }
 
-    void GetRandomNpc(int count, List<BattleUnit> targetNpcList)
+    void AimAtAny(int count, List<BattleUnit> units)
     {
-        Fill(targetNpcList);
+        Fill(units);
         for (; count > 0 && _candidates.Count > 0; count--)
         {
             var place = Draw() % _candidates.Count;
-            Targets.Add(_candidates[place]);
+            Aims.Add(_candidates[place]);
             _candidates.RemoveAt(place);
         }
     }
 
-    void GetLowestHealthNpc(int count, List<BattleUnit> targetNpcList)
+    void AimAtWeakest(int count, List<BattleUnit> units)
     {
-        Fill(targetNpcList);
+        Fill(units);
         SortByHealth();
         for (var i = 0; i < count && i < _candidates.Count; i++)
-            Targets.Add(_candidates[i]);
+            Aims.Add(_candidates[i]);
     }
 
     void Fill(List<BattleUnit> units)

@@ -84,12 +84,12 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
         TurnNpc = unit;
         TurnCount++;
         IsCounterAttack = false;
-        _countAttNpc = null;
+        _avenger = null;
         _counterAttackCount = 0;
         _prevSkillIds.Clear();
-        InitNpc();
+        GetReady();
         unit.Effects.ProcessStatus(EffectStackType.ExpireAtTurnStart);
-        InitAttackTarget(unit);
+        ChooseAction(unit);
         if (unit.IsSpiritAttack)
             (unit.IncFightingSpirit, unit.DecFightingSpirit) = (0, -SpiritAttackPrice);
         else
@@ -109,7 +109,7 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
     }
 
     /// <summary>Everybody is ready for the next action.</summary>
-    void InitNpc()
+    void GetReady()
     {
         foreach (var unit in attackers.Present)
             unit.ResetForNextTurn();
