@@ -41,16 +41,12 @@ public sealed partial class Battle(GameDataManager tables, BattleSide attackers,
     /// <summary>After the last turn the side with more soldiers has won, the defenders if both have as many.</summary>
     public bool IsVictory => Result == AttackerWins || Result == TurnLimit && attackers.Soldiers > defenders.Soldiers;
 
-    /// <summary>The result as the game's messages carry it: 1 to 5 for a defeat with so many skulls, 6 to 10 for a victory with one to five stars.</summary>
-    public int Code
-    {
-        get
-        {
-            var winner = IsVictory ? attackers : defenders;
-            var kept = (double)winner.Soldiers / winner.Strength;
-            return (IsVictory ? 6 : 1) + Marks.Count(mark => kept > mark);
-        }
-    }
+    public int Code => IsVictory ? CodeOf(true, attackers.Soldiers, attackers.Strength) : CodeOf(false, defenders.Soldiers, defenders.Strength);
+
+    /// <summary>A result as the game's messages carry it: 1 to 5 for a defeat with so many skulls, 6 to 10 for a victory with one to five stars.</summary>
+    /// <param name="kept">soldiers that the winner still has</param>
+    /// <param name="strength">and those that he came with</param>
+    public static int CodeOf(bool isVictory, int kept, int strength) => (isVictory ? 6 : 1) + Marks.Count(mark => (double)kept / strength > mark);
 
     /// <summary>Whose turn it is.</summary>
     public BattleUnit? TurnNpc { get; private set; }

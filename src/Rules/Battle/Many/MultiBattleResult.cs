@@ -16,9 +16,6 @@ public sealed class MultiBattleResult
         public int CompareTo(MultiBattleUserScore? other) => other is null ? 1 : score - other.score;
     }
 
-    /// <summary>Each share of its soldiers that the winner keeps earns another star or skull.</summary>
-    static readonly float[] Bands = [5, 15, 50, 90];
-
     public int result;
     public int attackTotalHP, defanceTotalHP, attackHP, defanceHP;
     public readonly List<MultiBattleUserScore> attScoreList = [], defScoreList = [];
@@ -45,18 +42,13 @@ public sealed class MultiBattleResult
         return best;
     }
 
-    /// <summary>1 to 5 for a defeat with so many skulls, 6 to 10 for a victory with one to five stars.</summary>
-    public int GetResultType(bool isPlayerDefender)
+    /// <summary>How the player's side has fared, as <see cref="Battle.CodeOf"/> tells it.</summary>
+    public int GetResultType(bool isPlayerDefender) => result switch
     {
-        var (isWon, kept, total) = result switch
-        {
-            AttackersWon => (!isPlayerDefender, attackHP, attackTotalHP),
-            DefendersWon => (isPlayerDefender, defanceHP, defanceTotalHP),
-            _ => (false, 0, 1),
-        };
-        var share = total > 0 ? kept * 100f / total : 0;
-        return (isWon ? 6 : 1) + Bands.Count(band => share > band);
-    }
+        AttackersWon => Battle.CodeOf(!isPlayerDefender, attackHP, attackTotalHP),
+        DefendersWon => Battle.CodeOf(isPlayerDefender, defanceHP, defanceTotalHP),
+        _ => Battle.CodeOf(false, 0, 1),
+    };
 
     static void Add(BoardTroop troop, List<MultiBattleUserScore> scores, ref int total, ref int left)
     {
