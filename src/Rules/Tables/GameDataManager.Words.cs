@@ -18,13 +18,18 @@ public sealed partial class GameDataManager
     public string ReplacePWords(string str)
     {
         var text = str.ToLowerInvariant();
-        foreach (var word in _pWords.Where(word => text.Contains(word, StringComparison.Ordinal)).ToArray())
+        var found = Array.FindAll(_pWords, word => text.Contains(word, StringComparison.Ordinal));
+        foreach (var word in found)
             text = text.Replace(word, Mask, StringComparison.Ordinal);
         return text;
     }
 
     /// <summary>What others may read of a text. "Who reads" holds such a word for the test only, and stays as it was written.</summary>
-    public string MaskPWords(string str) => ReplacePWords(str) is var masked && masked.Equals(str, StringComparison.OrdinalIgnoreCase) ? str : masked;
+    public string MaskPWords(string str)
+    {
+        var masked = ReplacePWords(str);
+        return masked.Equals(str, StringComparison.OrdinalIgnoreCase) ? str : masked;
+    }
 
     static string[] Words(TableSource tables) =>
         [.. tables.Text("prohibited words.csv").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)

@@ -10,8 +10,11 @@ namespace Tamberlow.Data;
 public sealed class TableSource(Func<string, string?> readText)
 {
     /// <summary>The tables of a folder, as the server and the tools read them.</summary>
-    public static TableSource Folder(string path) =>
-        new(file => Path.Combine(path, file) is var full && File.Exists(full) ? File.ReadAllText(full) : null);
+    public static TableSource Folder(string path) => new(file =>
+    {
+        var table = Path.Combine(path, file);
+        return File.Exists(table) ? File.ReadAllText(table) : null;
+    });
 
     /// <summary>The tables of the pack in a folder, as the server reads them; null without a pack. A damaged one is an error.</summary>
     public static TableSource? Pack(string folder)
