@@ -24,7 +24,7 @@ public sealed class StandInStore : IStoreService
     public void GetProducts(Action<int, List<StoreProduct>> done)
     {
         ProductCalls++;
-        if (Failures-- > 0)
+        if (IsSilent())
             done(Unreachable, []);
         else
             done(0, [.. Tables.Shop.GetAllData().Select(item => new StoreProduct(item.productid, item.IsForMoney ? "4.99" : "", true))]);
@@ -33,7 +33,15 @@ public sealed class StandInStore : IStoreService
     public void GetReceipts(Action<int, List<Receipt>> done)
     {
         ReceiptCalls++;
-        done(Failures-- > 0 ? Unreachable : 0, [.. Receipts]);
+        done(IsSilent() ? Unreachable : 0, [.. Receipts]);
+    }
+
+    bool IsSilent()
+    {
+        if (Failures == 0)
+            return false;
+        Failures--;
+        return true;
     }
 
     public void Purchase(string productId, string payload, Action<int> done)

@@ -6,8 +6,6 @@ public sealed class Samples : Component
     /// <summary>On which day the city is shown.</summary>
     public int Season = (int)Enums.SeasonIdx.Spring;
 
-    static bool _hasTables;
-
     static IEnumerable<VoUdChatMsg> Talk =>
     [
         Say(1, "Livia", "Does anybody sell wine?"), Say(2, "Marcus", "The islands are ours again."),
@@ -20,9 +18,8 @@ public sealed class Samples : Component
     /// <summary>Takes the tables from the packs, and begins.</summary>
     public static void Prepare()
     {
-        if (!_hasTables || Tables.Tables != TableSource.Packs)
+        if (Tables.Tables != TableSource.Packs)
             Tables.Load(TableSource.Packs);
-        _hasTables = true;
         Begin();
     }
 

@@ -51,8 +51,8 @@ public sealed class BareGame : IAsyncDisposable
 
     public async Task<JsonObject> PostAsync(int command, object payload)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Post,
-            _server.LoginServer) { Content = JsonContent.Create(new { game = 1, cmd = command, payload }) };
+        using var request = new HttpRequestMessage(HttpMethod.Post, _server.LoginServer);
+        request.Content = JsonContent.Create(new { game = 1, cmd = command, payload });
         request.Headers.Add("token", Token);
         using var answer = await Http.SendAsync(request);
         return (await answer.EnsureSuccessStatusCode().Content.ReadFromJsonAsync<JsonObject>())!;
@@ -80,7 +80,8 @@ public sealed class BareGame : IAsyncDisposable
     async Task ListAsync()
     {
         var list = await PostAsync(2, new { uid = 0 });
-        (Channel, Character) = (list["C"]![0]!.AsObject(), list["U"]!.AsArray() is [{ } first, ..] ? first.AsObject() : []);
+        Channel = list["C"]![0]!.AsObject();
+        Character = list["U"]!.AsArray() is [{ } first, ..] ? first.AsObject() : [];
     }
 
     /// <summary>Connects and greets, no more.</summary>

@@ -6,7 +6,11 @@ namespace Tamberlow.Kit;
 /// <summary>A server with a new world and a clock that stands still until a test moves it.</summary>
 public sealed class TestServer : IAsyncLifetime
 {
-    static TestServer() => Log.Written += (level, line) => LastError = level == LogLevel.Error ? line : LastError;
+    static TestServer() => Log.Written += (level, line) =>
+    {
+        if (level == LogLevel.Error)
+            LastError = line;
+    };
 
     /// <summary>Where the world is kept.</summary>
     public string Folder { get; } = Directory.CreateTempSubdirectory("tamberlow-server-").FullName;
@@ -21,9 +25,11 @@ public sealed class TestServer : IAsyncLifetime
 
     public static string LastError { get; private set; } = "";
 
-    public async Task InitializeAsync() =>
-        Server =
-        await GameServer.StartAsync(new(Folder, GameContent.Tables) { Clock = Clock, Neighbours = Neighbours, AreNeighboursActive = AreNeighboursActive });
+    public async Task InitializeAsync()
+    {
+        ServerOptions options = new(Folder, GameContent.Tables) { Clock = Clock, Neighbours = Neighbours, AreNeighboursActive = AreNeighboursActive };
+        Server = await GameServer.StartAsync(options);
+    }
 
     /// <summary>Changes a player as no command could.</summary>
     public Task ChangeAsync(string name, Action<Player> change) =>
