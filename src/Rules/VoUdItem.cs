@@ -12,7 +12,7 @@ public sealed class VoUdItem
     public int EItemID, EItemTypeID;
 
     /// <summary>The row of equipment or of a piece of it. Anything else has none, though its id may be found among them.</summary>
-    public VoGdPartsItem? Part => EItemTypeID == (int)Enums.ItemType.PartsItem ? Tables.GetPartItemData(EItemID) : null;
+    public VoGdPartsItem? Part => EItemTypeID == (int)ItemType.PartsItem ? Tables.GetPartItemData(EItemID) : null;
 
     public int Level, MainStat, SubStat, Count;
 
@@ -106,11 +106,11 @@ public sealed class VoUdItem
     }
 
     /// <summary>What a piece is worth to soldiers who strike one kind of blow: that attack, all defence, and men, with its other strengths.</summary>
-    public double GetWorth(Enums.StatType blow) =>
-        Stat(blow) + (Stat(Enums.StatType.NormalDefence) + Stat(Enums.StatType.SkillDefence) + Stat(Enums.StatType.MagicDefence)) / 2.0
-        + Stat(Enums.StatType.SoldierCount) / 4.0 + Stat(Enums.StatType.Leadership) + Stat(Enums.StatType.Courage) + Stat(Enums.StatType.Intelligence);
+    public double GetWorth(StatType blow) =>
+        Stat(blow) + (Stat(StatType.NormalDefence) + Stat(StatType.SkillDefence) + Stat(StatType.MagicDefence)) / 2.0
+        + Stat(StatType.SoldierCount) / 4.0 + Stat(StatType.Leadership) + Stat(StatType.Courage) + Stat(StatType.Intelligence);
 
-    int Stat(Enums.StatType type) => GetWholeStat((int)type);
+    int Stat(StatType type) => GetWholeStat((int)type);
 
     public void SetItem(VoUdItem other)
     {

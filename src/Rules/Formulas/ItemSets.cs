@@ -11,12 +11,12 @@ public static class ItemSets
         + GetBonuses(worn).Where(added => AddsTo(added.Ability, statType)).Sum(added => (int)added.Value);
 
     /// <summary>How many more soldiers a hero can lead with what it wears.</summary>
-    public static int GetSoldiers(IReadOnlyCollection<VoUdItem> worn) => worn.Sum(item => item.GetStat((int)Enums.StatType.SoldierCount))
+    public static int GetSoldiers(IReadOnlyCollection<VoUdItem> worn) => worn.Sum(item => item.GetStat((int)StatType.SoldierCount))
         + (ItemRules.HasSets ? worn.SelectMany(item => item.GetAbilities()) : []).Concat(GetBonuses(worn))
-            .Where(added => added.Ability == (int)Enums.AbilityType.SoldierCount).Sum(added => (int)added.Value);
+            .Where(added => added.Ability == (int)AbilityType.SoldierCount).Sum(added => (int)added.Value);
 
     /// <summary>The sum of one added ability.</summary>
-    public static double GetAbility(IReadOnlyCollection<VoUdItem> worn, Enums.AbilityType type) =>
+    public static double GetAbility(IReadOnlyCollection<VoUdItem> worn, AbilityType type) =>
         worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn)).Where(added => added.Ability == (int)type).Sum(added => added.Value);
 
     /// <summary>Abilities that items of one set add.</summary>
@@ -37,11 +37,11 @@ public static class ItemSets
     }
 
     /// <summary>Added abilities and stats share their numbers, but for soldiers and for the ability that raises all three base stats.</summary>
-    internal static bool AddsTo(int ability, int statType) => (Enums.AbilityType)ability switch
+    internal static bool AddsTo(int ability, int statType) => (AbilityType)ability switch
     {
-        Enums.AbilityType.AllStat => statType is (int)Enums.StatType.Leadership or (int)Enums.StatType.Courage or (int)Enums.StatType.Intelligence,
-        Enums.AbilityType.SoldierCount => statType == (int)Enums.StatType.SoldierCount,
-        Enums.AbilityType.IncreaseAttack => false,
+        AbilityType.AllStat => statType is (int)StatType.Leadership or (int)StatType.Courage or (int)StatType.Intelligence,
+        AbilityType.SoldierCount => statType == (int)StatType.SoldierCount,
+        AbilityType.IncreaseAttack => false,
         _ => ability == statType,
     };
 }

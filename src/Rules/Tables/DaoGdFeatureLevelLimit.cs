@@ -1,6 +1,6 @@
 namespace Tamberlow.Data;
 
-/// <summary>A feature and the player level that opens it. The first rows stand in the order of <c>Enums.FeatureLevelLimit</c>.</summary>
+/// <summary>A feature and the player level that opens it. The first rows stand in the order of <c>FeatureLevelLimit</c>.</summary>
 public sealed class VoGdLevelLimit
 {
     public int idx, Level;

@@ -30,7 +30,7 @@ public sealed class VoGdHero
     public const int PercentDearer = 5;
 
     /// <summary>What a player of a level pays who has so many heroes. Only coin prices grow.</summary>
-    public int GetRecruitPrice(int playerLevel, int heroes) => RecruitItemType == (int)Enums.AllResourceType.Coin
+    public int GetRecruitPrice(int playerLevel, int heroes) => RecruitItemType == (int)AllResourceType.Coin
         ? (int)(MathF.Pow(1.003f, playerLevel - 1) * RecruitItemCount * MathF.Pow(1 + PercentDearer / 100f, heroes - 1))
         : RecruitItemCount;
 

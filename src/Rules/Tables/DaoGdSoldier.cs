@@ -22,7 +22,7 @@ public sealed class VoGdSoldier
     public float GetAttack() => NormalAttack > 0 ? NormalAttack : SkillAttack > 0 ? SkillAttack : MagicAttack > 0 ? MagicAttack : -1;
 
     /// <summary>The only kind of blow that they strike.</summary>
-    public Enums.StatType Blow => SkillAttack > 0 ? Enums.StatType.SkillAttack : MagicAttack > 0 ? Enums.StatType.MagicAttack : Enums.StatType.NormalAttack;
+    public StatType Blow => SkillAttack > 0 ? StatType.SkillAttack : MagicAttack > 0 ? StatType.MagicAttack : StatType.NormalAttack;
 
     public string GetTierString() => $"icon_UnitTier_{Tier:D2}";
 }

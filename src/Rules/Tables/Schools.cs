@@ -5,7 +5,7 @@ public static class Schools
 {
     /// <summary>Experience of a minute of training; 0 for an intensity that there is not. What the guild's teachers add is rounded up.</summary>
     /// <param name="guild">the share that the guild adds</param>
-    public static int PerMinute(int trainingType, Func<Enums.BuildingIdx, int> levelOf, float guild = 0)
+    public static int PerMinute(int trainingType, Func<BuildingIdx, int> levelOf, float guild = 0)
     {
         if (Tables.GetTrainingTypeData(Math.Max(trainingType, 1)) is not { } intensity)
             return 0;
@@ -14,13 +14,13 @@ public static class Schools
     }
 
     /// <summary>Experience of one lesson.</summary>
-    public static int Lesson(Func<Enums.BuildingIdx, int> levelOf) => Sum(levelOf, row => row.AddExp, row => row.AddExp2, row => row.AddExp3);
+    public static int Lesson(Func<BuildingIdx, int> levelOf) => Sum(levelOf, row => row.AddExp, row => row.AddExp2, row => row.AddExp3);
 
-    static int Sum(Func<Enums.BuildingIdx, int> levelOf, Func<VoGdTrainingExp, int> first, Func<VoGdTrainingExp, int> second, Func<VoGdTrainingExp, int> third)
+    static int Sum(Func<BuildingIdx, int> levelOf, Func<VoGdTrainingExp, int> first, Func<VoGdTrainingExp, int> second, Func<VoGdTrainingExp, int> third)
     {
-        return Of(Enums.BuildingIdx.TrainingSchool1, first) + Of(Enums.BuildingIdx.TrainingSchool2, second) + Of(Enums.BuildingIdx.TrainingSchool3, third);
+        return Of(BuildingIdx.TrainingSchool1, first) + Of(BuildingIdx.TrainingSchool2, second) + Of(BuildingIdx.TrainingSchool3, third);
 
-        int Of(Enums.BuildingIdx school, Func<VoGdTrainingExp, int> exp) =>
+        int Of(BuildingIdx school, Func<VoGdTrainingExp, int> exp) =>
             Tables.GetTrainingExp(levelOf(school)) is { } row ? exp(row) : 0;
     }
 }

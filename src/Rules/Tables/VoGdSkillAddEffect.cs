@@ -6,7 +6,7 @@ public sealed class VoGdSkillAddEffect
     public string Name = "";
     public int idx;
     public float Factor;
-    /// <summary>Flags of <c>Enums.EffectStackType</c>, one <c>Enums.EffectType</c>, a bit per damage kind, flags of <c>Enums.EffectVisibility</c>.</summary>
+    /// <summary>Flags of <c>EffectStackType</c>, one <c>EffectType</c>, a bit per damage kind, flags of <c>EffectVisibility</c>.</summary>
     public int StackType, MaxStack, EffectType, TargetDamageType, Priority, Visibility;
 
     public bool IsStackType(EffectStackType type) => (StackType & (int)type) == (int)type;

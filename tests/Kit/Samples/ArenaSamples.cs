@@ -15,7 +15,7 @@ public sealed class ArenaSamples : Component
     public void Open(int points)
     {
         User.Player._player.OwnerPlayerID = Own;
-        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.Arena);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)TabIdx.Arena);
         var isNew = points == 0;
         Replies.ScColosseumInfo(new()
         {
@@ -38,7 +38,7 @@ public sealed class ArenaSamples : Component
         Open(180);
         var hero = User.Hero.GetAllActiveHeros()[0];
         hero.EColosseumItemID = [14, 23, 0, -1, -1];
-        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.ArenaTeam);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)TabIdx.ArenaTeam);
         Replies.ScColosseumHeroInfo(new() { { "C2",
             new NetArray(((int[])[11, 12, 22, 31, 43]).Select((gear, i) => new NetObject { { "I1", 1.0 + gear }, { "I2", gear }, { "I3", 1 + i % 3 } })) } });
     }

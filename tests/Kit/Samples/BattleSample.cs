@@ -42,7 +42,7 @@ public sealed class BattleSample : Component, ISample
     {
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
         if (IsWinter)
-            User.Player.UpdateESeasonID((int)Enums.SeasonIdx.Winter);
+            User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
         var decided = StagedBattle.Prepare(Army, Level, Seed);
         User.BattleInfo.Lesson = Lesson switch
         {
@@ -89,7 +89,7 @@ public sealed class BattleSample : Component, ISample
         User.receiveCoin = 4_180;
         User.receiveFood = 950;
         User.AAwakeItemPerBattle = 1;
-        User.FirstReward = [new(10, Enums.AllResourceType.Point)];
+        User.FirstReward = [new(10, AllResourceType.Point)];
         (User.BattleResultItemListId, User.BattleResultItemListType, User.BattleResultItemListCount) = ([Sword, Hourglass], [Part, ThingToUse], [1, 5]);
     }
 }

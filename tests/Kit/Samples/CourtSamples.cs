@@ -55,7 +55,7 @@ public sealed class CourtSamples : Component
         var row = Tables.GetPartItemData(piece)!;
         NetworkEventDispatcher.GetInstance().ScDispatchStartAction(new()
         {
-            OwnerItemID = 900, EItemID = piece, EItemTypeID = (int)Enums.AllResourceType.PartsItem, Count = 1, MainStat = row.MainInitialStat,
+            OwnerItemID = 900, EItemID = piece, EItemTypeID = (int)AllResourceType.PartsItem, Count = 1, MainStat = row.MainInitialStat,
             SubStat = row.SubInitialStat, EJewelryID = [0, 0, -1, -1],
         });
     }

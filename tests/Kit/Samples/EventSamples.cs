@@ -12,7 +12,7 @@ public sealed class EventSamples : Component
         User.EventBanner.SetEvent([.. Both(season, -9), .. Both(season % 4 + 1, 15)]);
         User.Item.AddItem(new VoUdItem
         {
-            OwnerItemID = 9001, EItemID = Tables.GetSeasonEvent(season)!.Coin, EItemTypeID = (int)Enums.ItemType.NormalItem, Count = coins,
+            OwnerItemID = 9001, EItemID = Tables.GetSeasonEvent(season)!.Coin, EItemTypeID = (int)ItemType.NormalItem, Count = coins,
         });
 
         static EventNotice[] Both(int season, int hours) =>

@@ -80,7 +80,7 @@ public sealed class HarbourSamples : Component
         User.Guild.SetPlayerGuild(new() { OwnerGuildID = own._ownerGuildID, MemberCount = 14 });
         User.Guild.UpdateFund(48_200);
         User.Guild.SetPlayerGuildMember(new() { OwnerGuildID = own._ownerGuildID, EGuildTitleID = VoGdGuildTitle.Master });
-        Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", Object).Open(Enums.ScType.HarborBattleWaitting);
+        Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", Object).Open(ScType.HarborBattleWaitting);
     }
 
     /// <summary>No guild holds the harbour: its own guards keep it.</summary>

@@ -18,7 +18,7 @@ public sealed class MarketStreetSamples : Component
         Object.SetActive(true);
     }
 
-    public void Spin(int prize) => Object.Get<RoulettePopup>()!.OnServerSpin(prize, [new(20, Enums.AllResourceType.Point)]);
+    public void Spin(int prize) => Object.Get<RoulettePopup>()!.OnServerSpin(prize, [new(20, AllResourceType.Point)]);
 
     /// <summary>
     /// Points, the last steps taken in the three passes (-1 for one that the player does not have), and what is shown: 0 what the

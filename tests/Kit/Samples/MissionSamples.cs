@@ -12,7 +12,7 @@ public sealed class MissionSamples : Component
     /// <summary>Some missions can be collected, some were, most run.</summary>
     public void Open()
     {
-        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionTap);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)TabIdx.MissionTap);
         var quests = Tables.GetAllEQuest().GroupBy(quest => quest.GetEQuestTypeID()).ToDictionary(kind => kind.Key, kind => kind.ToArray());
         var daily = quests[Daily].GroupBy(quest => quest.EQuestGroupID).Select(rows => rows.Last(row => row.Level <= 24)).ToArray();
         Replies.ScQuestInfo(new()
@@ -28,7 +28,7 @@ public sealed class MissionSamples : Component
     public void OpenEmpty()
     {
         User.Quest._quest._questList.Clear();
-        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionTap);
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)TabIdx.MissionTap);
     }
 
     /// <summary>Three errands: "accepted victories today", the place of the accepted one or -1, how far it is, and how many were done today.</summary>
@@ -36,8 +36,8 @@ public sealed class MissionSamples : Component
     {
         if (Array.ConvertAll(state.Split(' '), int.Parse) is not [var accepted, var victories, var today])
             return;
-        User.Player._player.Level = Tables.GetLargePopConfigData((int)Enums.TabIdx.MissionHardTap)!.Level;
-        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)Enums.TabIdx.MissionHardTap);
+        User.Player._player.Level = Tables.GetLargePopConfigData((int)TabIdx.MissionHardTap)!.Level;
+        Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)TabIdx.MissionHardTap);
         Replies.ScSenateQuestInfo(new()
         {
             { "Q1", today }, { "Q3", accepted }, { "Q4", 5 },

@@ -27,7 +27,7 @@ public sealed class PartySamples : Component
         User.BattleInfo.RaidOdds = (Bramble, 9, 5);
         foreach (var (i, party) in Parties.Index())
             Lobby.AddRoom(new(100 + i, party.Beast, party.Leader, party.Option, party.Members, party.Level, true, 3, 0, false));
-        if (page == (int)Enums.TabIdx.TeamRoomTap)
+        if (page == (int)TabIdx.TeamRoomTap)
             Gather();
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
     }

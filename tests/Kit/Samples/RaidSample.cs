@@ -33,11 +33,11 @@ public sealed class RaidSample : Component, ISample
     {
         _ = GameContent.Tables; // from them follows what a sensible player has built by some level
         if (IsWinter)
-            User.Player.UpdateESeasonID((int)Enums.SeasonIdx.Winter);
+            User.Player.UpdateESeasonID((int)SeasonIdx.Winter);
         StagedRaid.Prepare(Beast, Level, Players, Seed, Rings);
         if (IsWar || IsFree)
             StagedRaid.Divide(IsFree);
         _screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", Object);
-        _screen.Open(IsWar || IsFree ? Enums.ScType.HarborBattleStart : Enums.ScType.NPCMultyBattlePlay);
+        _screen.Open(IsWar || IsFree ? ScType.HarborBattleStart : ScType.NPCMultyBattlePlay);
     }
 }

@@ -23,7 +23,7 @@ public sealed class RankingSamples : Component
     public void Open(int page)
     {
         var player = User.Player;
-        player.UpdateESeasonID((int)Enums.SeasonIdx.Winter);
+        player.UpdateESeasonID((int)SeasonIdx.Winter);
         player._player.OwnerPlayerID = 6;
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(page);
         var places = Players.Select((famous, i) => (famous, Place: i + 1));

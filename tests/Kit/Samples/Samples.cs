@@ -4,7 +4,7 @@ namespace Tamberlow.Kit;
 public sealed class Samples : Component
 {
     /// <summary>On which day the city is shown.</summary>
-    public int Season = (int)Enums.SeasonIdx.Spring;
+    public int Season = (int)SeasonIdx.Spring;
 
     static IEnumerable<VoUdChatMsg> Talk =>
     [
@@ -62,7 +62,7 @@ public sealed class Samples : Component
         player._player.MaxDevelopBuildingCount = 2;
         player._player.CurDevelopBuildingCount = 1;
         player._player.MaxHeroTrainingCount = 1;
-        player.UpdateESeasonID((int)Enums.SeasonIdx.Spring);
+        player.UpdateESeasonID((int)SeasonIdx.Spring);
         player.UpdateGameBuff(0b000_001_000_010_011);
         var levels = User.Building._building.ListBuildingLevel;
         for (var i = 0; i < levels.Count; i++)
@@ -71,8 +71,8 @@ public sealed class Samples : Component
         User.buildingUiNotification = ["UI_GENERAL_COLLECT"];
         player.UpdateMaxCoin(1_000_000);
         player.UpdateMaxFood(100_000);
-        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Build, 9, 1, 5_050));
-        User.WaittingTime.AddWaittingTime(new((int)Enums.WaittingTimeType.Technical, 3, 2, 1_125));
+        User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Build, 9, 1, 5_050));
+        User.WaittingTime.AddWaittingTime(new((int)WaittingTimeType.Technical, 3, 2, 1_125));
         foreach (var line in Talk)
             NetReciveChatting.OnChatReceive(line);
     }
@@ -125,16 +125,16 @@ public sealed class Samples : Component
 
     /// <summary>What a visitor has cost.</summary>
     public void Cost() => Object.Get<ResourceListPopup>()!.ResourceListPopupOpen(
-        [new(-1200, Enums.AllResourceType.Coin), new(-5, Enums.AllResourceType.PublicOpinion)], "");
+        [new(-1200, AllResourceType.Coin), new(-5, AllResourceType.PublicOpinion)], "");
 
     /// <summary>Rewards of several kinds.</summary>
     public void Reward(int count)
     {
         ResourcePair[] rewards =
         [
-            new(20_000, Enums.AllResourceType.Food), new(15_000, Enums.AllResourceType.Coin), new(50, Enums.AllResourceType.Point),
-            new(2, Enums.AllResourceType.NormalItem, 1002), new(1, Enums.AllResourceType.PartsItem, 1013),
-            new(120, Enums.AllResourceType.Fame), new(3, Enums.AllResourceType.Medal),
+            new(20_000, AllResourceType.Food), new(15_000, AllResourceType.Coin), new(50, AllResourceType.Point),
+            new(2, AllResourceType.NormalItem, 1002), new(1, AllResourceType.PartsItem, 1013),
+            new(120, AllResourceType.Fame), new(3, AllResourceType.Medal),
         ];
         Object.Get<ResourceListPopup>()!.ResourceListPopupOpen(rewards[..count], count > 3 ? "The senate thanks you." : "");
     }
@@ -145,11 +145,11 @@ public sealed class Samples : Component
         var popup = Object.Get<TwoPurchaseOptionPopup>()!;
         popup.OpenPopup();
         popup.SetTitle(L10N.GetLang("ITEMTYPE_NAME9"));
-        popup.SetFirstOption(20, 1, Enums.AllResourceType.MilitaryCommand, null);
+        popup.SetFirstOption(20, 1, AllResourceType.MilitaryCommand, null);
         if (count > 1)
-            popup.SetSecondOption(2_000, 12, Enums.AllResourceType.MilitaryCommand, null);
+            popup.SetSecondOption(2_000, 12, AllResourceType.MilitaryCommand, null);
         if (count > 2)
-            popup.SetAdReward(5, Enums.AllResourceType.MilitaryCommand, null);
+            popup.SetAdReward(5, AllResourceType.MilitaryCommand, null);
         popup.SetBackgroundSize(small: count < 3);
     }
 
@@ -190,7 +190,7 @@ public sealed class Samples : Component
     public void Amount(int count) => Object.Get<GeneralResourceCounter>()!.Set(5, count, checkSufficient: true);
 
     public void List(int count) => Object.Get<DragListTab>()!.CreateTab(
-        Enumerable.Range(1, count).Select(i => new ResourcePair(i * 1000, Enums.AllResourceType.Coin)).ToArray(), "BtnResourceReceivedShowMail", "row", null);
+        Enumerable.Range(1, count).Select(i => new ResourcePair(i * 1000, AllResourceType.Coin)).ToArray(), "BtnResourceReceivedShowMail", "row", null);
 
     /// <summary>Explains something long to someone who holds the pointer down.</summary>
     public void Explain(string text)

@@ -80,16 +80,16 @@ public sealed class SummerSamples : Component
         var player = User.Player;
         player._player.ECountryTypeID = nation;
         player._player.Level = 42;
-        player.UpdateESeasonID((int)Enums.SeasonIdx.Summer);
-        User.Building._building.ListBuildingLevel[(int)Enums.BuildingIdx.Barracks - 1] = 42;
+        player.UpdateESeasonID((int)SeasonIdx.Summer);
+        User.Building._building.ListBuildingLevel[(int)BuildingIdx.Barracks - 1] = 42;
         User.SummerEvent.SetEventCity(holders);
         User.SummerEvent.SetBounsCityID(bonus);
     }
 
     void Show()
     {
-        Tables.ScreenChange = (int)Enums.ScType.SummerBattleEvent;
-        VMMainUI.Instance?.OnScreenChangeEvent((int)Enums.ScType.SummerBattleEvent);
+        Tables.ScreenChange = (int)ScType.SummerBattleEvent;
+        VMMainUI.Instance?.OnScreenChangeEvent((int)ScType.SummerBattleEvent);
         Object.GetBelow<VUICommon>()?.InitUserData();
         EventBattleEventDispatcher.GetInstance().OnReceiveEventBattleJoinAction();
     }
