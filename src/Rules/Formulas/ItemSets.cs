@@ -7,17 +7,26 @@ public static class ItemSets
     public const int Pieces = 6;
 
     /// <summary>What a hero's items add to a strength, with their added abilities and those of whole sets.</summary>
-    public static int GetStat(IReadOnlyCollection<VoUdItem> worn, int statType) => worn.Sum(item => item.GetWholeStat(statType))
-        + GetBonuses(worn).Where(added => AddsTo(added.Ability, statType)).Sum(added => (int)added.Value);
+    public static int GetStat(IReadOnlyCollection<VoUdItem> worn, int statType)
+    {
+        var ofSets = GetBonuses(worn).Where(added => AddsTo(added.Ability, statType));
+        return worn.Sum(item => item.GetWholeStat(statType)) + ofSets.Sum(added => (int)added.Value);
+    }
 
     /// <summary>How many more soldiers a hero can lead with what it wears.</summary>
-    public static int GetSoldiers(IReadOnlyCollection<VoUdItem> worn) => worn.Sum(item => item.GetStat((int)StatType.SoldierCount))
-        + (ItemRules.HasSets ? worn.SelectMany(item => item.GetAbilities()) : []).Concat(GetBonuses(worn))
-            .Where(added => added.Ability == (int)AbilityType.SoldierCount).Sum(added => (int)added.Value);
+    public static int GetSoldiers(IReadOnlyCollection<VoUdItem> worn)
+    {
+        var abilities = ItemRules.HasSets ? GetAbilities(worn) : GetBonuses(worn);
+        return worn.Sum(item => item.GetStat((int)StatType.SoldierCount))
+            + abilities.Where(added => added.Ability == (int)AbilityType.SoldierCount).Sum(added => (int)added.Value);
+    }
 
     /// <summary>The sum of one added ability.</summary>
     public static double GetAbility(IReadOnlyCollection<VoUdItem> worn, AbilityType type) =>
-        worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn)).Where(added => added.Ability == (int)type).Sum(added => added.Value);
+        GetAbilities(worn).Where(added => added.Ability == (int)type).Sum(added => added.Value);
+
+    static IEnumerable<(int Ability, double Value)> GetAbilities(IReadOnlyCollection<VoUdItem> worn) =>
+        worn.SelectMany(item => item.GetAbilities()).Concat(GetBonuses(worn));
 
     /// <summary>Abilities that items of one set add.</summary>
     public static IEnumerable<(int Ability, double Value)> GetBonuses(IEnumerable<VoUdItem> items)
