@@ -11,33 +11,33 @@ public sealed class SingleBattleLogic(GameDataManager tables)
     /// <summary>What spirit and losses do to one kind of damage.</summary>
     readonly record struct Rates(float SpiritGain, float MostGain, float SpiritGuard, float LeastTaken, float Despair, float Thinned);
 
-    public float GetPhysicalAttDemage(BattleUnit userData, BattleUnit npcData, int s) => Damage(
+    public float GetPhysicalAttDemage(BattleUnit attacker, BattleUnit defender, int seed) => Damage(
         new(battleConf.IncreaseNormalRate, battleConf.MaxIncreaseNormalValue, battleConf.DecreaseNormalRate,
             battleConf.MaxDecreaseNormalValue, battleConf.HPNormalDamageRate, battleConf.HPNormalDecreaseRate),
-        userData.SumLeaderShip - npcData.SumLeaderShip, userData, npcData, userData.Normal, npcData.Normal, s);
+        attacker.SumLeaderShip - defender.SumLeaderShip, attacker, defender, attacker.Normal, defender.Normal, seed);
 
-    public float GetSkillAttDemage(BattleUnit userData, BattleUnit npcData, int s) => Damage(
+    public float GetSkillAttDemage(BattleUnit attacker, BattleUnit defender, int seed) => Damage(
         new(battleConf.IncreaseSkillRate, battleConf.MaxIncreaseSkillValue, battleConf.DecreaseSkillRate,
             battleConf.MaxDecreaseSkillValue, battleConf.HPSkillDamageRate, battleConf.HPSkillDecreaseRate),
-        userData.SumBrave - npcData.SumBrave, userData, npcData, userData.Skill, npcData.Skill, s);
+        attacker.SumBrave - defender.SumBrave, attacker, defender, attacker.Skill, defender.Skill, seed);
 
-    public float GetElementAttDemage(BattleUnit userData, BattleUnit npcData, int s) => Damage(
+    public float GetElementAttDemage(BattleUnit attacker, BattleUnit defender, int seed) => Damage(
         new(battleConf.IncreaseMagicRate, battleConf.MaxIncreaseMagicValue, battleConf.DecreaseMagicRate,
             battleConf.MaxDecreaseMagicValue, battleConf.HPMagicDamageRate, battleConf.HPMagicDecreaseRate),
-        userData.SumInt - npcData.SumInt, userData, npcData, userData.Magic, npcData.Magic, s);
+        attacker.SumInt - defender.SumInt, attacker, defender, attacker.Magic, defender.Magic, seed);
 
-    public float GetHealAmount(BattleUnit userData, int s)
+    public float GetHealAmount(BattleUnit healer, int seed)
     {
-        var heal = Math.Min((double)(battleConf.IncreaseMagicRate * userData.FightingSpirit) + 1, battleConf.MaxIncreaseMagicValue);
-        heal *= userData.Magic.AttackDamage;
-        heal *= Despair(userData, battleConf.HPMagicDamageRate);
-        heal *= userData.HealFactor;
-        heal *= Variation(s);
+        var heal = Math.Min((double)(battleConf.IncreaseMagicRate * healer.FightingSpirit) + 1, battleConf.MaxIncreaseMagicValue);
+        heal *= healer.Magic.AttackDamage;
+        heal *= Despair(healer, battleConf.HPMagicDamageRate);
+        heal *= healer.HealFactor;
+        heal *= Variation(seed);
         return (float)Math.Max(heal, 0);
     }
 
     /// <summary>Single precision in exactly this order: every machine must come to the same number.</summary>
-    float Damage(Rates rates, int lead, BattleUnit attacker, BattleUnit defender, BattlePower attack, BattlePower defence, int s)
+    float Damage(Rates rates, int lead, BattleUnit attacker, BattleUnit defender, BattlePower attack, BattlePower defence, int seed)
     {
         var ratio = tables.GetStatDamageRatio(lead);
         var damage = attack.AttackDamage - defence.DefenceDamage;
@@ -48,7 +48,7 @@ public sealed class SingleBattleLogic(GameDataManager tables)
         damage *= 1 - Fallen(defender) * rates.Thinned;
         damage *= attack.AttackFactor;
         damage *= defence.DefenceFactor;
-        damage *= Variation(s);
+        damage *= Variation(seed);
         return MathF.Max(damage, 0);
     }
 
@@ -57,5 +57,5 @@ public sealed class SingleBattleLogic(GameDataManager tables)
 
     static float Despair(BattleUnit unit, float rate) => Fallen(unit) * rate + Restraint;
 
-    float Variation(int s) => 1 + tables.GetRandomIntVal(s) * 0.00001f;
+    float Variation(int seed) => 1 + tables.GetRandomIntVal(seed) * 0.00001f;
 }
