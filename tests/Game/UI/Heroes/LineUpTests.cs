@@ -113,7 +113,8 @@ public sealed class LineUpTests : HeroPages
         {
             if (place % 3 == 0) // the first of each column has nobody behind it
                 continue;
-            var (front, behind) = (places[place], places[place - 1]);
+            var front = places[place];
+            var behind = places[place - 1];
             var heads = front.Object.WorldPosition + new Vector3(0, 160 * Screen.RootScale, 0);
             Assert.Equal((front.IsEmpty ? behind : front).Object, Camera.Main!.Pick(Camera.Main.ToScreen(heads))?.Object);
         }
