@@ -152,8 +152,8 @@ public sealed class SummerTests : IAsyncLifetime
             await test.PassAsync(TimeSpan.FromMinutes(15));
         Assert.Equal(minutes == 20 ? 1 : 0, snapshot.GetInts("State")[1]);
         Assert.Equal(1, CountShares(late));
-        var share = World.Letters.Single(letter => letter.Owner == late.Player
-            && letter.Kind is LetterKind.IslesWon or LetterKind.IslesShare).Gifts.Single(gift => gift.Kind == Coin).Amount;
+        var news = World.Letters.Single(letter => letter.Owner == late.Player && letter.Kind is LetterKind.IslesWon or LetterKind.IslesShare);
+        var share = news.Gifts.Where(gift => gift.Kind == Coin).Sum(gift => gift.Amount); // her nation may have lost its last isle
         var whole = Level * SummerBattles.Config.LevelPN * 2 * Isles.WorthOf(Auren)
             * (Enumerable.Range(1, Varrow).Max(Isles.WorthOf) == Isles.WorthOf(Auren) ? 2 : 1);
         Assert.InRange(share, whole * (earned - 1) / 60.0, whole * earned / 60.0);
