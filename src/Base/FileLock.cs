@@ -22,9 +22,12 @@ public static class FileLock
     public static IDisposable? Wait(string path, TimeSpan patience)
     {
         var waited = Stopwatch.StartNew();
-        IDisposable? taken;
-        while ((taken = Try(path)) is null && waited.Elapsed < patience)
+        var taken = Try(path);
+        while (taken is null && waited.Elapsed < patience)
+        {
             Thread.Sleep(5);
+            taken = Try(path);
+        }
         return taken;
     }
 }

@@ -55,7 +55,9 @@ public class AudioSource : Component
         Stop();
         if (Clip is null || !Object.ActiveInHierarchy)
             return;
-        (_isOn, _passed, _since) = (true, StartPosition, Clock.RealNow);
+        _isOn = true;
+        _passed = StartPosition;
+        _since = Clock.RealNow;
         _voice = Speaker.Play(this, StartPosition, swell);
     }
 

@@ -31,7 +31,10 @@ sealed class Limiter
             _volume += (Volume - _volume) * Recovering;
             var peak = 0f;
             for (var i = 0; i < channels; i++)
-                peak = Math.Max(peak, Math.Abs(samples[i] *= _volume));
+            {
+                samples[i] *= _volume;
+                peak = Math.Max(peak, Math.Abs(samples[i]));
+            }
             Foresee(peak);
             _gain += (_needed - _gain) * Sinking;
             for (var i = 0; i < channels; i++)
@@ -44,9 +47,13 @@ sealed class Limiter
     void Foresee(float peak)
     {
         var needed = Ceiling / Math.Max(Ceiling, peak);
+        _hold--;
         if (needed <= _needed)
-            (_needed, _hold) = (needed, 2 * Foresight);
-        else if (--_hold < 0)
+        {
+            _needed = needed;
+            _hold = 2 * Foresight;
+        }
+        else if (_hold < 0)
             _needed += (1 - _needed) * Recovering;
     }
 }

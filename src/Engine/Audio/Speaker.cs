@@ -63,7 +63,11 @@ static unsafe class Speaker
             LookSoon();
     }
 
-    static void LookSoon() => (_look, _patience) = (Clock.RealNow + FirstLook, FirstLook);
+    static void LookSoon()
+    {
+        _patience = FirstLook;
+        _look = Clock.RealNow + FirstLook;
+    }
 
     static int CountDevices()
     {
@@ -108,8 +112,8 @@ static unsafe class Speaker
             Close();
         if (_device == 0 && Clock.RealNow > _look && double.IsPositiveInfinity(_end))
         {
-            _look = Clock.RealNow + 2 * _patience;
-            _patience = 2 * _patience;
+            _patience *= 2;
+            _look = Clock.RealNow + _patience;
             Return();
         }
     }

@@ -40,7 +40,8 @@ sealed unsafe class Voice : IThreadPoolWorkItem
 
     void IThreadPoolWorkItem.Execute()
     {
-        var reader = _reader ??= Open();
+        _reader ??= Open();
+        var reader = _reader;
         _count = reader.Read(_part);
         while (_isLoop && _count < _part.Length)
         {
@@ -64,9 +65,17 @@ sealed unsafe class Voice : IThreadPoolWorkItem
     }
 
     /// <summary>Whoever played a sound may still hold on to it when its stream is gone, which the library does not mind.</summary>
-    public void SetVolume(float volume) => SDL_SetAudioStreamGain(_stream, _volume = volume);
+    public void SetVolume(float volume)
+    {
+        _volume = volume;
+        SDL_SetAudioStreamGain(_stream, volume);
+    }
 
-    public void SetPitch(float pitch) => SDL_SetAudioStreamFrequencyRatio(_stream, _pitch = pitch);
+    public void SetPitch(float pitch)
+    {
+        _pitch = pitch;
+        SDL_SetAudioStreamFrequencyRatio(_stream, pitch);
+    }
 
     /// <summary>Hands over what comes next. False when there is nothing more to hear.</summary>
     public bool Continue()

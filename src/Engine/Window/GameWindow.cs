@@ -69,12 +69,13 @@ public static unsafe class GameWindow
     static bool OpenGraphics(string title, bool hidden)
     {
         const int Version = 33;
+        const SDL_WindowFlags Kind = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, Version / 10);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, Version % 10);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
         var scale = hidden ? UsualScale : FitToMonitor();
-        Handle = SDL_CreateWindow(title, (int)(Screen.DesignWidth * scale), (int)(Screen.DesignHeight * scale),
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        Handle = SDL_CreateWindow(title, (int)(Screen.DesignWidth * scale), (int)(Screen.DesignHeight * scale), Kind);
         if (Handle is null || SDL_GL_CreateContext(Handle) is null)
             return false;
         Graphics.Gl = GL.GetApi(static name => SDL_GL_GetProcAddress(name));
