@@ -47,7 +47,9 @@ public sealed class ArenaTeams : Feature
     {
         var player = turn.Player;
         var wish = turn.Read<PutOnArenaGear>();
-        var (gear, place, (hero, former)) = (wish.Gear, wish.Place, Find(player, wish.Hero, wish.Place));
+        var gear = wish.Gear;
+        var place = wish.Place;
+        var (hero, former) = Find(player, wish.Hero, place);
         if (player.ArenaGear.GetValueOrDefault(gear) < 1)
             throw new Refusal();
         player.ArenaGear[gear]--;

@@ -18,7 +18,10 @@ public sealed class Attendance : Feature
         var isNew = !player.Today.HasAttended;
         player.CalendarEnds = Math.Min(player.CalendarEnds, world.Day + DaysOfCalendar); // the clock may have been set back
         if (isNew && (world.Day >= player.CalendarEnds || Tables.RewardAttendance.GetRewardData(player.Mornings + 1).Count == 0))
-            (player.Mornings, player.CalendarEnds) = (0, world.Day + DaysOfCalendar);
+        {
+            player.Mornings = 0;
+            player.CalendarEnds = world.Day + DaysOfCalendar;
+        }
         if (isNew)
             player.Mornings++;
         player.Today.HasAttended = true;

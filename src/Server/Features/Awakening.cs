@@ -51,7 +51,8 @@ public sealed class Awakening : Feature
             throw new Refusal("UI_ASCENSION_NOTAVAILABLE1");
         if (hero.Gifts.Zip(Needed(hero)).Any(gift => gift.First < gift.Second)) // there may be more from days when a hero asked for more
             throw new Refusal("UI_ASCENSION_NOTAVAILABLE2");
-        (hero.Kind, hero.Gifts) = (form.idx, new int[Gifts.Length]);
+        hero.Kind = form.idx;
+        hero.Gifts = new int[Gifts.Length];
         player.Did(Deed.HeroesAwakened);
         return Changed(turn, hero);
     }

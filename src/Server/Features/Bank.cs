@@ -48,7 +48,8 @@ public sealed class Bank : Feature
         player.Pay(NFTPoint, (int)laurels);
         player.Pay(Coin, relics * rights.ExchangeP2EPointCoin);
         player.Earn(Relic, relics);
-        (player.ExchangeWeek, player.Exchanged) = (Week(world), player.LaurelsExchanged(world) + (int)laurels);
+        player.Exchanged = player.LaurelsExchanged(world) + (int)laurels;
+        player.ExchangeWeek = Week(world);
         return new LaurelsExchanged { Relics = player[Relic], Laurels = player.Exchanged, WeekEnds = EndOfWeek(world), Coin = player[Coin] };
     }
 

@@ -65,7 +65,8 @@ public sealed class ColonyRankings : Feature
         {
             if (!player.IsComputer && !camp.Score.IsPaid && PrizeOf(world, player) is { } prize)
                 Letters.Write(world, player, LetterKind.ColonyPrize, [], [.. GiftsOf(prize)]);
-            (camp.LastScore, camp.Score) = (camp.Score, new() { Year = world.Year });
+            camp.LastScore = camp.Score;
+            camp.Score = new() { Year = world.Year };
         }
         if (player.IsComputer)
             Strive(world, player, days: 1);

@@ -121,7 +121,9 @@ public sealed class Guilds : Feature
 
     static void Join(World world, Guild guild, Player player)
     {
-        (player.Guild, player.Application, player.Membership) = (guild.Id, null, new() { Joined = world.Milliseconds });
+        player.Guild = guild.Id;
+        player.Application = null;
+        player.Membership = new() { Joined = world.Milliseconds };
         player.Did(Deed.GuildJoined);
     }
 

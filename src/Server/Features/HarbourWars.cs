@@ -158,7 +158,8 @@ public sealed class HarbourWars : Feature
     static void Enter(World world, HarbourWar war, HarbourSide side, Player player, int[]? bought = null)
     {
         var army = player.GetArmy(world);
-        (army.AtkBuff, army.DefBuff) = (bought?[0] ?? 0, bought?[1] ?? 0);
+        army.AtkBuff = bought?[0] ?? 0;
+        army.DefBuff = bought?[1] ?? 0;
         if (player.IsComputer)
         {
             var players = war.Sides.SelectMany(one => one.Fighters).Where(fighter => !world.GetPlayer(fighter.Id).IsComputer);

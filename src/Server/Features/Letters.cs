@@ -97,7 +97,9 @@ public sealed class Letters : Feature
 
     static Letter Deliver(World world, Player to, Letter letter)
     {
-        (letter.Id, letter.Owner, letter.Sent) = (world.Letters.NextId, to.Id, world.Milliseconds);
+        letter.Id = world.Letters.NextId;
+        letter.Owner = to.Id;
+        letter.Sent = world.Milliseconds;
         if (!letter.IsCopy)
         {
             world.Touch(to).Mark(world, BoxOf(letter) switch { Box.Clerk => Badge.Letters, Box.Players => Badge.Friends, _ => Badge.Battles });

@@ -36,7 +36,8 @@ public sealed class Rankings : Feature
         {
             if (!player.IsComputer && !player.Glory.IsPaid && PrizeOf(world, player) is { } prize)
                 Letters.Write(world, player, LetterKind.RankingPrize, [], [.. prize]);
-            (player.LastGlory, player.Glory) = (player.Glory, new() { Year = world.Year });
+            player.LastGlory = player.Glory;
+            player.Glory = new() { Year = world.Year };
         }
         if (!player.IsComputer)
             return;

@@ -110,7 +110,9 @@ public sealed class SummerBattles : Feature
     /// <summary>Lands on a friendly or an empty isle, or fights for it.</summary>
     static NetMessage March(Turn turn, VoGdSummerEventCity isle, int skill)
     {
-        var (world, player, (isles, landing)) = (turn.World, turn.Player, Here(turn));
+        var world = turn.World;
+        var player = turn.Player;
+        var (isles, landing) = Here(turn);
         if (!isle.Neighbours.Contains(landing.Isle))
             throw new Refusal("UI_SUMMER_FAR");
         if (isle.IsCapital && isle.idx != player.Country)
@@ -198,7 +200,9 @@ public sealed class SummerBattles : Feature
     /// <summary>What the people of the isle have to give, more where a bonus lies.</summary>
     static NetObject Plunder(Turn turn)
     {
-        var (world, player, (isles, landing)) = (turn.World, turn.Player, Here(turn));
+        var world = turn.World;
+        var player = turn.Player;
+        var (isles, landing) = Here(turn);
         var isle = FindIsle(landing.Isle);
         if (isle.BounsRate <= 0)
             throw new Refusal("UI_SUMMER_POOR_HERE");
@@ -220,7 +224,9 @@ public sealed class SummerBattles : Feature
 
     static NetMessage UseSkill(Turn turn)
     {
-        var (player, (isles, landing), wish) = (turn.Player, Here(turn), turn.Read<UseSkill>());
+        var player = turn.Player;
+        var (isles, landing) = Here(turn);
+        var wish = turn.Read<UseSkill>();
         if (!landing.Skills.Contains(wish.Skill))
             throw new Refusal();
         if (wish.Skill == Reserves)
@@ -288,7 +294,8 @@ public sealed class SummerBattles : Feature
         if (turn.Int("S1") == ForGold)
         {
             player.Pay(Point, VoGdSummerEventConfig.GetFeastPrice(landing.Attack, landing.Defence));
-            (landing.Attack, landing.Defence) = (Math.Min(Most, landing.Attack + 1), Math.Min(Most, landing.Defence + 1));
+            landing.Attack = Math.Min(Most, landing.Attack + 1);
+            landing.Defence = Math.Min(Most, landing.Defence + 1);
         }
         else if (turn.Int("S1") == ForExploit)
         {
@@ -308,7 +315,9 @@ public sealed class SummerBattles : Feature
 
     static NetObject Scout(Turn turn)
     {
-        var (world, player, (isles, landing)) = (turn.World, turn.Player, Here(turn));
+        var world = turn.World;
+        var player = turn.Player;
+        var (isles, landing) = Here(turn);
         if (!world.IsOver(landing.ScoutsUntil))
             throw new Refusal();
         player.Pay(Point, Config.ScanPrice);

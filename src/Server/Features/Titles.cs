@@ -35,9 +35,8 @@ public sealed class Titles : Feature
             title--;
         if (title == player.Title)
             return;
-        // There may be other quests now.
         world.Touch(player).Title = title;
-        player.QuestLevel = 0;
+        player.QuestLevel = 0; // there may be other quests now
         world.Tell(player, "PLAYER_TITLE", new TitleChanged { Title = title });
     }
 

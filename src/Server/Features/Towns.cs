@@ -37,11 +37,10 @@ public sealed class Towns : Feature
     public static void Settle(World world, Player player, int city)
     {
         var taken = world.Players.Where(other => other.City == city && other != player).Select(other => (other.Page, other.Place)).ToHashSet();
-        // Another city may take gifts again.
         player.City = city;
         player.Page = 1;
         player.Place = 1;
-        player.QuestLevel = 0;
+        player.QuestLevel = 0; // another city may take gifts again
         while (taken.Contains((player.Page, player.Place)))
             (player.Page, player.Place) = player.Place < PlacesOnPage ? (player.Page, player.Place + 1) : (player.Page + 1, 1);
     }
@@ -60,7 +59,8 @@ public sealed class Towns : Feature
         world.Touch(town).Share = Math.Clamp(town.Share + (town.Country == nation ? percent : -percent), 0, Whole);
         if (town.Share > 0)
             return;
-        (town.Country, town.Share) = (nation, NewShare);
+        town.Country = nation;
+        town.Share = NewShare;
         Chat.Announce(world, CityChanged, $"{town.Id}", $"{nation}");
     }
 

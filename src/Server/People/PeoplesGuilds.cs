@@ -39,7 +39,11 @@ public sealed class PeoplesGuilds : Feature
                 Id = world.Guilds.NextId, Name = Known[i], Message = Messages[i], Country = country, Mark = 1 + world.Dice.Next(Marks), Master = master.Id,
                 Founder = master.Name, Founded = world.Milliseconds,
             });
-            members.ForEach(player => (player.Guild, player.Membership.Joined) = (guild.Id, world.Milliseconds));
+            foreach (var player in members)
+            {
+                player.Guild = guild.Id;
+                player.Membership.Joined = world.Milliseconds;
+            }
             for (var n = 0; n < FirstSayings; n++)
                 GuildBoard.Write(world, guild, members[n], "", Sayings[(i * FirstSayings + n) % Sayings.Length]);
         }

@@ -134,7 +134,8 @@ public sealed class Session(Stream connection, GameServer server) : IGame
             Refuse(WrongKey, "the session key is wrong or used up");
         else
         {
-            (_player, _keyDigest) = (player.Id, Digest.Md5(key));
+            _player = player.Id;
+            _keyDigest = Digest.Md5(key);
             Send(new(MessageKind.Login, message.Name, []));
         }
     }

@@ -76,7 +76,8 @@ public sealed class HarbourSide(double guild, int[]? bought)
     /// <summary>All fight with what the side has bought.</summary>
     public List<BoardTroop> Muster(bool isEnemy) => Fighters.ConvertAll(fighter =>
     {
-        (fighter.Army.AtkBuff, fighter.Army.DefBuff) = (Attack, Defence);
+        fighter.Army.AtkBuff = Attack;
+        fighter.Army.DefBuff = Defence;
         return BoardTroop.Of(Tables, fighter.Army, isEnemy);
     });
 }

@@ -58,7 +58,11 @@ public sealed partial class Hero
     }
 
     /// <summary>Puts the hero at the beginning of a level.</summary>
-    public void SetLevel(int level) => (Level, Exp) = (level, BeginningOf(level));
+    public void SetLevel(int level)
+    {
+        Level = level;
+        Exp = BeginningOf(level);
+    }
 
     static int BeginningOf(int level) => level == 1 ? 0 : Tables.GetTotalExp(level - 1);
 

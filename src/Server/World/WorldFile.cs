@@ -32,7 +32,8 @@ sealed class WorldFile : IDisposable
             if (before is not null && WorldVersions.IsOld(this) && IsWhole())
                 CopyTo(before);
             WorldVersions.BringForward(this);
-            (Saves, Time) = (Ask("SELECT saves FROM state"), Ask("SELECT time FROM state"));
+            Saves = Ask("SELECT saves FROM state");
+            Time = Ask("SELECT time FROM state");
         }
         catch
         {
