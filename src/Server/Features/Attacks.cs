@@ -104,10 +104,11 @@ public sealed class Attacks : Feature
         world.Touch(other).Earn(Coin, -lost.Coin); // it may have been his lord who fought
         other.Earn(Food, -lost.Food);
         var help = player.GetGuildHelp(world, GuildTech.Raids);
+        var laurels = player.WinLaurels(other.Level);
         Spoils won = new(
             Math.Min((int)(lost.Coin * (Bonus(player, pass => pass.PvpRaidCoinBonus) + help)), player.Room(BuildingIdx.Bank).MaxCoinLooting),
             Math.Min((int)(lost.Food * (Bonus(player, pass => pass.PvpRaidFoodBonus) + help)), player.Room(BuildingIdx.Storehouse).MaxFoodLooting),
-            player.WinLaurels(other.Level));
+            laurels);
         player.Earn(Coin, won.Coin);
         player.Earn(Food, won.Food);
         WinFame(world, player, other);
