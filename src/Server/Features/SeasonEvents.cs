@@ -3,7 +3,7 @@ namespace Tamberlow.Server;
 /// <summary>Each season celebrates on its day: stage battles bring the event's coin, and its shelf in the shop takes it until the next morning.</summary>
 public sealed class SeasonEvents : Feature
 {
-    const int Seasons = 4, Years = 4, Banner = 0, Icon = 1, Highest = int.MaxValue;
+    const int Years = 4, Banner = 0, Icon = 1, Highest = int.MaxValue;
 
     /// <summary>A city that has nearly grown up to it is told already.</summary>
     const int LevelsAhead = 2;
@@ -14,7 +14,7 @@ public sealed class SeasonEvents : Feature
     /// <summary>The days of some years, so that a game knows what follows.</summary>
     public override void Describe(World world, Player player, NetObject snapshot) =>
         snapshot.Add("EventBanner",
-            (EventNotice[])[.. Enumerable.Range(world.Day, Seasons * Years).SelectMany(day => Announce(world, day)), .. Invitations.Announce(world)]);
+            (EventNotice[])[.. Enumerable.Range(world.Day, World.DaysOfYear * Years).SelectMany(day => Announce(world, day)), .. Invitations.Announce(world)]);
 
     /// <summary>A game may stay open for longer.</summary>
     public override void NewDay(World world, Player player) => Tell(world, player);
