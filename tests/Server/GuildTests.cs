@@ -39,8 +39,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
     static async Task<Dictionary<string, NetObject>> MembersAsync(BareGame game)
     {
         await game.AskAsync("PLAYER_PING", "Player.PING"); // news of single members may be on its way
-        return (await game.AskAsync("GUILD_MEMBER", "Guild.MEMBERLIST", new() { { "G1", 0 } })).GetArray("List").Objects.ToDictionary(member =>
-            member.GetText("G3"));
+        var told = await game.AskAsync("GUILD_MEMBER", "Guild.MEMBERLIST", new() { { "G1", 0 } });
+        return told.GetArray("List").Objects.ToDictionary(member => member.GetText("G3"));
     }
 
     Task<string> DescribeAsync(double guild) => test.Server.Queue.Do(() => JsonSerializer.Serialize(test.Server.World.Guilds.Find(guild)));
@@ -142,9 +142,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal("ERROR_150102", await game.BeRefusedAsync("Guild.CREATE", Charter("Empty Purse", gold: true)));
         await test.ChangeAsync("Varro", player => player.Country = 0);
         Assert.Equal("ERROR_50004", await game.BeRefusedAsync("Guild.CREATE", Charter("No Flag")));
-        Assert.Equal(other.Id,
-            (await game.AskAsync("GUILD_LIST", "Guild.LIST", new() { { "G1", 0 }, { "G2", true }, { "G3", true }, { "G4", true } })).GetObject("G4")
-                .GetDouble("G2"));
+        var list = await game.AskAsync("GUILD_LIST", "Guild.LIST", new() { { "G1", 0 }, { "G2", true }, { "G3", true }, { "G4", true } });
+        Assert.Equal(other.Id, list.GetObject("G4").GetDouble("G2"));
 
         await game.AskAsync("GUILD_REQUESTCANCEL", "Guild.REQUESTCANCEL");
         await test.ChangeAsync("Varro", player => player.Country = Nation);
@@ -216,8 +215,8 @@ public sealed class GuildTests(TestServer test) : IClassFixture<TestServer>
         await three.AskAsync("GUILD_DONATION", "Guild.DONATION", Gift(1, 1));
         var risen = await three.AskAsync("GUILD_TITLEUPGRADE", "Guild.TITLEUPGRADE");
         Assert.Equal((6, two.Player, 5), (risen.GetInt("G2"), risen.GetDouble("G3"), risen.GetInt("G4")));
-        Assert.Equal((6, 5, 2), ((await MembersAsync(master))["Perrin"].GetInt("G8"),
-            (await MembersAsync(master))["Odran"].GetInt("G8"), (await MembersAsync(master))["Selvo"].GetInt("G9")));
+        var members = await MembersAsync(master);
+        Assert.Equal((6, 5, 2), (members["Perrin"].GetInt("G8"), members["Odran"].GetInt("G8"), members["Selvo"].GetInt("G9")));
 
         await one.AskAsync("GUILD_SECESSION", "Guild.SECESSION"); // who gave less moves up
         await three.HearAsync("GUILD_KICK");

@@ -65,8 +65,8 @@ public sealed class HarbourTests : IAsyncLifetime
     Task<Harbour> KeepAsync(int harbour) => _test.Server.Queue.Do(() => World.Harbours.Find(harbour)!);
 
     static async Task<string[]> LettersAsync(BareGame game) =>
-        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Select(letter =>
-            $"{(LetterKind)letter.GetInt("MS6")}")];
+        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects
+            .Select(letter => $"{(LetterKind)letter.GetInt("MS6")}")];
 
     [Fact]
     public async Task A_guild_declares_war_takes_the_harbour_defends_it_and_is_paid()

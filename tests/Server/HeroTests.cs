@@ -175,8 +175,8 @@ public sealed class HeroTests(TestServer test) : IClassFixture<TestServer>
                 (Tables.GetCities().GetCities().MaxBy(city => city.MaxTitleID)!.idx, title, Tables.GetPlayerTitleData(title)!.Fame));
             var great = 0;
             for (var i = 0; i < 100; i++)
-                great += (await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", true } })).GetArray("S1").Objects.Count(offer =>
-                    Tables.GetHeroData(offer.GetInt("2"))!.Grade > 3);
+                great += (await game.AskAsync("HERO_SCOUTLIST", "Hero.SCOUTLIST", new() { { "H1", true } })).GetArray("S1").Objects
+                    .Count(offer => Tables.GetHeroData(offer.GetInt("2"))!.Grade > 3);
             return great;
         }
     }

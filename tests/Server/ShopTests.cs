@@ -19,12 +19,12 @@ public sealed class ShopTests(TestServer test) : IClassFixture<TestServer>
         game.BeRefusedAsync(command, new() { { "1", Idx(product) } });
 
     static async Task<Dictionary<string, int>> ListAsync(BareGame game) =>
-        (await game.AskAsync("POINT_PTLIST", "Point.PtList")).GetArray("p1").Objects.ToDictionary(product => product.GetText("1"),
-            product => product.GetInt("2"));
+        (await game.AskAsync("POINT_PTLIST", "Point.PtList")).GetArray("p1").Objects
+            .ToDictionary(product => product.GetText("1"), product => product.GetInt("2"));
 
     static async Task<NetObject[]> LettersAsync(BareGame game, LetterKind kind) =>
-        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects.Where(letter =>
-            letter.GetInt("MS6") == (int)kind)];
+        [.. (await game.AskAsync("MAIL_RECEIVELIST", "Mail.RECEIVELIST", new() { { "M1", 0 }, { "M2", 0 } })).GetArray("M1").Objects
+            .Where(letter => letter.GetInt("MS6") == (int)kind)];
 
     [Theory]
     [InlineData("purse_1", 3, 30, 1)]

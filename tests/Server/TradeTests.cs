@@ -111,9 +111,9 @@ public sealed class TradeTests(TestServer test) : IClassFixture<TestServer>
         await again.AskAsync("TRADE_SEND", "Trade.SEND", To(host.Player));
         await again.AskAsync("TRADE_FORCETRADE", "Trade.FORCETRADE", Forced());
         var share = CommonUtil.ConvNumToStr(first.GetInt("T6"));
-        Assert.Equivalent((string[])[$"{host.Player}: Tansy {share}", $"{again.Player}: Ulpia {share}"],
-            test.Server.World.Letters.Where(letter => letter.Kind == LetterKind.CaravanLetIn)
-            .Select(letter => $"{letter.Owner}: {string.Join(' ', letter.Details)}"), strict: true);
+        var letters = test.Server.World.Letters.Where(letter => letter.Kind == LetterKind.CaravanLetIn)
+            .Select(letter => $"{letter.Owner}: {string.Join(' ', letter.Details)}");
+        Assert.Equivalent((string[])[$"{host.Player}: Tansy {share}", $"{again.Player}: Ulpia {share}"], letters, strict: true);
 
         async Task LeaveAsync(BareGame game)
         {

@@ -160,8 +160,8 @@ public sealed class Arena : Feature
             throw new Refusal();
         var told = replay.ToWire().Read<ArenaReplay>();
         var (seed, battle) = Replay.Repeat(told.Attackers, told.Defenders, told.Outcome.Seed, told.Outcome.Result);
-        return told with { Outcome =
-            told.Outcome with { Seed = seed, AttackersLeft = battle.Attackers.Survivors, DefendersLeft = battle.Defenders.Survivors } };
+        var outcome = told.Outcome with { Seed = seed, AttackersLeft = battle.Attackers.Survivors, DefendersLeft = battle.Defenders.Survivors };
+        return told with { Outcome = outcome };
     }
 
     static NetObject EndRest(Turn turn)

@@ -115,9 +115,11 @@ public sealed class ArenaTeams : Feature
         return gear;
     }
 
-    static NetObject ListFormations(Turn turn) =>
-        new() { { "C1", Tables.GetBattleFormationData().FindAll(row => LineUps.Knows(turn.Player, row))
-            .Select(row => Describe(turn.Player, row.idx)).ToArray() } };
+    static NetObject ListFormations(Turn turn)
+    {
+        var known = Tables.GetBattleFormationData().Where(row => LineUps.Knows(turn.Player, row));
+        return new() { { "C1", known.Select(row => Describe(turn.Player, row.idx)).ToArray() } };
+    }
 
     static ArenaTeamState Describe(Player player, int formation)
     {

@@ -73,8 +73,8 @@ public sealed class Harbours : Feature
             Holder = holder?.Id ?? NoGuild, HolderName = holder?.Name ?? "", Mark = holder?.Mark, MarkLevel = holder?.MarkLevel,
             Harbour = (int)harbour.Id, HasHarbour = HeldBy(world, player.Guild) is not null,
             HasFought = harbour.Fighters.Contains(player.Id), Taken = harbour.Taken,
-            Challengers =
-            [.. harbour.Challengers.Index().Where(one => world.Guilds.Find(one.Item) is not null).Select(one => Describe(world, harbour, one.Index))],
+            Challengers = [.. harbour.Challengers.Index().Where(one => world.Guilds.Find(one.Item) is not null)
+                .Select(one => Describe(world, harbour, one.Index))],
         };
     }
 

@@ -54,8 +54,8 @@ public sealed class Home : Feature
         Won = player.Meanwhile.Won, Lost = player.Meanwhile.Lost, Coin = player.Meanwhile.Coin, Food = player.Meanwhile.Food,
         Lord = player.Meanwhile.Lord, Mined = player.Meanwhile.Mined, Grown = player.Meanwhile.Grown,
         Buildings = [.. player.BuiltMeanwhile.Select(built => new FinishedBuilding { Building = built.Key, Level = built.Value })],
-        Heroes =
-        [.. player.TrainedMeanwhile.Select(trained => new TrainedHero { Hero = trained.Key, Before = trained.Value, Now = player.GetHero(trained.Key).Exp })],
+        Heroes = [.. player.TrainedMeanwhile
+            .Select(trained => new TrainedHero { Hero = trained.Key, Before = trained.Value, Now = player.GetHero(trained.Key).Exp })],
     };
 
     /// <summary>A notice is named by its place among them, from 1.</summary>

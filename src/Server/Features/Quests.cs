@@ -26,8 +26,8 @@ public sealed class Quests : Feature
     static NetObject List(Player player)
     {
         player.QuestLevel = player.Level;
-        return new() { { "1", new NetArray(Tables.GetAllEQuest().Where(quest => IsReached(player, quest))
-            .Select(quest => (NetObject)Report(player, quest))) } };
+        var reached = Tables.GetAllEQuest().Where(quest => IsReached(player, quest));
+        return new() { { "1", new NetArray(reached.Select(quest => (NetObject)Report(player, quest))) } };
     }
 
     static NetObject Claim(Turn turn)

@@ -51,9 +51,9 @@ public sealed class Regions : Feature
         return new()
         {
             Id = player.Id, Name = player.Name, Level = player.Level, Nation = player.Country,
-            Hostility = player.Country == viewer.Country ? 0 : player.GetHostility(viewer.Country), Message = player.Message,
-            Peace = player.ProtectedFor(world), Page = player.Page, Place = player.Place, Mark = guild?.Mark ?? -1, MarkLevel = guild?.MarkLevel,
-            Guild = guild?.Name,
+            Hostility = player.Country == viewer.Country ? 0 : player.GetHostility(viewer.Country),
+            Message = player.Message, Peace = player.ProtectedFor(world), Page = player.Page, Place = player.Place,
+            Mark = guild?.Mark ?? -1, MarkLevel = guild?.MarkLevel, Guild = guild?.Name,
         };
     }
 

@@ -117,11 +117,15 @@ public sealed class StageBattles : Feature
             Battle = battle, Rest = fight.GetRest(world), Thanks = thanks,
             Spoils = new()
             {
-                Army = army.idx, Things = things.Count > 0 ? [.. found] : null, Gone = things.Count > 0 ? [] : null, ShownIds = Show(thing => thing.Id),
-                ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownCounts = Show(thing => thing.Count), Hero = comrade,
-                Rewards = reward is null ? null : [reward], Exploit = player[Exploit], Orders = player[MilitaryCommand], FreeOrders = player.FreeOrders(world),
-                PaidBattles = player.Today.ForcedBattles, Gold = player[Point], Insignia = player[AwakenA], InsigniaFound = Found(AwakenA),
-                Wine = player[AwakenB], WineFound = Found(AwakenB), Bread = player[AwakenC], BreadFound = Found(AwakenC),
+                Army = army.idx, Things = things.Count > 0 ? [.. found] : null, Gone = things.Count > 0 ? [] : null,
+                ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind),
+                ShownIds = Show(thing => thing.Id), ShownCounts = Show(thing => thing.Count),
+                Hero = comrade, Rewards = reward is null ? null : [reward],
+                Exploit = player[Exploit], Orders = player[MilitaryCommand], FreeOrders = player.FreeOrders(world),
+                PaidBattles = player.Today.ForcedBattles, Gold = player[Point],
+                Insignia = player[AwakenA], InsigniaFound = Found(AwakenA),
+                Wine = player[AwakenB], WineFound = Found(AwakenB),
+                Bread = player[AwakenC], BreadFound = Found(AwakenC),
             },
         };
 
@@ -193,7 +197,9 @@ public sealed class StageBattles : Feature
         player.Earn(AwakenC, city.CAwakeningCount);
         return new()
         {
-            Thing = thing, Insignia = player[AwakenA], InsigniaFound = city.AAwakeningCount, Wine = player[AwakenB], WineFound = city.BAwakeningCount,
+            Thing = thing,
+            Insignia = player[AwakenA], InsigniaFound = city.AAwakeningCount,
+            Wine = player[AwakenB], WineFound = city.BAwakeningCount,
             Bread = player[AwakenC], BreadFound = city.CAwakeningCount,
         };
     }

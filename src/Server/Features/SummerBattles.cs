@@ -190,8 +190,8 @@ public sealed class SummerBattles : Feature
         return NetMessage.Command("SEVENT_ATTACK", new IsleAttacked
         {
             Barracks = player[Soldier], Result = fight.Code, Landing = ToWire(world, landing), AttacksLeft = landing.Attacks, Enemy = other.Name, Skill = skill,
-            // The game also says that soldiers are missing.
-            Holders = isles.Holders, Armies = Count(world, isles, player), Soldiers = soldiers.AreFull == 1 ? null : soldiers,
+            Holders = isles.Holders, Armies = Count(world, isles, player),
+            Soldiers = soldiers.AreFull == 1 ? null : soldiers, // the game also says that soldiers are missing
         });
     }
 

@@ -106,11 +106,8 @@ public sealed class SummerEvenings : Feature
             var worth = isles.WorthOf(player.Country);
             var stay = Math.Clamp((Math.Min(isles.EndOf(world), player.Landing!.Stays) - player.Landing.Came) / 1000.0 / Config.MaxRequitalTime, 0, 1);
             var coin = (int)(player.Level * Config.LevelPN * Share * worth * (worth == most ? 2 : 1) * stay);
-            Letters.Write(world, player, worth == most ? LetterKind.IslesWon : LetterKind.IslesShare, [$"{worth}"],
-                [.. new Gift[]
-                {
-                    new(Coin, 0, coin), new(Food, 0, coin * Config.FoodPN / 100), new(Exploit, 0, coin * Config.ExploitPN / 100),
-                }.Where(gift => gift.Amount > 0)]);
+            List<Gift> gifts = [new(Coin, 0, coin), new(Food, 0, coin * Config.FoodPN / 100), new(Exploit, 0, coin * Config.ExploitPN / 100)];
+            Letters.Write(world, player, worth == most ? LetterKind.IslesWon : LetterKind.IslesShare, [$"{worth}"], gifts.FindAll(gift => gift.Amount > 0));
             world.Tell(player, "SEVENT_END");
         }
     }

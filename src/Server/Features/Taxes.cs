@@ -26,9 +26,9 @@ public sealed class Taxes : Feature
             player.TaxEvent = DrawEvent(world, player); // loyalty has grown since
         return new TaxInfo
         {
-            Today = new() { Left = player.TaxesLeft(world), Forced = player.Today.ForcedTaxes, Event = player.TaxEvent }, Prosperity = town.Prosperity,
-            Share = town.Share, GuildResearch = world.Guilds.Find(player.Guild)?.LevelOf(GuildTech.Taxes) ?? 0, Season = world.Season,
-            Yield = Yield(world, player),
+            Today = new() { Left = player.TaxesLeft(world), Forced = player.Today.ForcedTaxes, Event = player.TaxEvent },
+            Prosperity = town.Prosperity, Share = town.Share, GuildResearch = world.Guilds.Find(player.Guild)?.LevelOf(GuildTech.Taxes) ?? 0,
+            Season = world.Season, Yield = Yield(world, player),
         };
     }
 

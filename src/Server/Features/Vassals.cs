@@ -18,8 +18,8 @@ public sealed class Vassals : Feature
         return new()
         {
             Lord = lord is null ? new() { Id = LiegeState.Nobody } : Show(world, lord),
-            Vassals =
-            [.. player.GetVassals(world).Select(vassal => Show(world, vassal) with { Tribute = vassal.Tribute.Coin, TributePaid = vassal.Tribute.Paid })],
+            Vassals = [.. player.GetVassals(world)
+                .Select(vassal => Show(world, vassal) with { Tribute = vassal.Tribute.Coin, TributePaid = vassal.Tribute.Paid })],
             Protected = player.Protected, IsProtected = lord?.Protected == player.Id, Tribute = player.Tribute.Coin, TributePaid = player.Tribute.Paid,
         };
     }

@@ -66,7 +66,11 @@ public static class ArenaRivals
     public static int Scout(World world, BattleUserData army, Player rival, int trials = Scouts.Trials) =>
         Scouts.GetOdds(army, rival.GetArenaArmy(world), trials);
 
-    static bool IsStronger(World world, BattleUserData army, List<Player> others) =>
-        army.TotalHp > 0 && others.Index().Count(other => Duel.Play(army, other.Item.GetArenaArmy(world), other.Index * Fight.Chances / Trials).IsVictory)
-        * 2 > others.Count;
+    static bool IsStronger(World world, BattleUserData army, List<Player> others)
+    {
+        if (army.TotalHp < 1)
+            return false;
+        var won = others.Index().Count(other => Duel.Play(army, other.Item.GetArenaArmy(world), other.Index * Fight.Chances / Trials).IsVictory);
+        return won * 2 > others.Count;
+    }
 }

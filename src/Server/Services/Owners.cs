@@ -35,8 +35,10 @@ sealed class Owners(GameServer server)
             return null;
         var account = World.Accounts.Find(player.Account);
         if (account is null)
-            World.Change(() => account =
-                World.Add(new Account { Id = player.Account, Name = $"{Guid.NewGuid():N}", Salt = RandomNumberGenerator.GetBytes(16) }));
+        {
+            account = new() { Id = player.Account, Name = $"{Guid.NewGuid():N}", Salt = RandomNumberGenerator.GetBytes(16) };
+            World.Change(() => World.Add(account));
+        }
         return account;
     }
 }

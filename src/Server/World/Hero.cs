@@ -93,14 +93,15 @@ public sealed partial class Hero
         Ids = new() { Hero = Id },
         Numbers = new()
         {
-            Kind = Kind, Leadership = Leadership, Courage = Courage, Intelligence = Intelligence, IsRecruited = 1, Rebirths = Rebirths,
-            RanksOfRebirths = Rebirths * RanksALife, Insignia = Math.Min(Gifts[0], Row.AAwakeningItem), Wine = Math.Min(Gifts[1], Row.BAwakeningItem),
-            Bread = Math.Min(Gifts[2], Row.CAwakeningItem), RolledLeadership = Rolled?[0] ?? 0, RolledCourage = Rolled?[1] ?? 0,
-            RolledIntelligence = Rolled?[2] ?? 0, Level = Level, Exp = Exp, Soldiers = Soldiers, SoldierKind = SoldierKind, Rank = GetRank(),
-            Intensity = Training?.Type ?? 0, Length = Training?.Time ?? 0, TrainingLeft = Training?.SecondsLeft(world) ?? 0, Potential = Potential,
-            MaxPotential = GetMaxPotential(), Lessons = player.Today.Lessons.GetValueOrDefault(Id), ArenaLeadership = ArenaTalents[0],
-            ArenaCourage = ArenaTalents[1], ArenaIntelligence = ArenaTalents[2], ArenaGear1 = ArenaGear[0], ArenaGear2 = ArenaGear[1],
-            ArenaGear3 = ArenaGear[2], ArenaGear4 = ArenaGear[3], ArenaGear5 = ArenaGear[4],
+            Kind = Kind, Leadership = Leadership, Courage = Courage, Intelligence = Intelligence, IsRecruited = 1,
+            Rebirths = Rebirths, RanksOfRebirths = Rebirths * RanksALife,
+            Insignia = Math.Min(Gifts[0], Row.AAwakeningItem), Wine = Math.Min(Gifts[1], Row.BAwakeningItem), Bread = Math.Min(Gifts[2], Row.CAwakeningItem),
+            RolledLeadership = Rolled?[0] ?? 0, RolledCourage = Rolled?[1] ?? 0, RolledIntelligence = Rolled?[2] ?? 0,
+            Level = Level, Exp = Exp, Soldiers = Soldiers, SoldierKind = SoldierKind, Rank = GetRank(),
+            Intensity = Training?.Type ?? 0, Length = Training?.Time ?? 0, TrainingLeft = Training?.SecondsLeft(world) ?? 0,
+            Potential = Potential, MaxPotential = GetMaxPotential(), Lessons = player.Today.Lessons.GetValueOrDefault(Id),
+            ArenaLeadership = ArenaTalents[0], ArenaCourage = ArenaTalents[1], ArenaIntelligence = ArenaTalents[2],
+            ArenaGear1 = ArenaGear[0], ArenaGear2 = ArenaGear[1], ArenaGear3 = ArenaGear[2], ArenaGear4 = ArenaGear[3], ArenaGear5 = ArenaGear[4],
         },
     };
 

@@ -19,8 +19,10 @@ public sealed class LineUp
 
     public LineUpState ToWire(bool isSelected) => new()
     {
-        Id = Id, Number = Number, IsSelected = isSelected ? 1 : 0, Formation = Formation, Hero1 = Heroes[0], Hero2 = Heroes[1], Hero3 = Heroes[2],
-        Hero4 = Heroes[3], Hero5 = Heroes[4], Hero6 = Heroes[5], Hero7 = Heroes[6], Hero8 = Heroes[7], Hero9 = Heroes[8],
+        Id = Id, Number = Number, IsSelected = isSelected ? 1 : 0, Formation = Formation,
+        Hero1 = Heroes[0], Hero2 = Heroes[1], Hero3 = Heroes[2],
+        Hero4 = Heroes[3], Hero5 = Heroes[4], Hero6 = Heroes[5],
+        Hero7 = Heroes[6], Hero8 = Heroes[7], Hero9 = Heroes[8],
     };
 }
 

@@ -10,8 +10,7 @@ public sealed partial class Player : Row
     {
         [Coin] = "ERROR_110001", [Food] = "ERROR_290032", [Exploit] = "ERROR_210001", [Point] = "ERROR_150102", [MilitaryCommand] = "ERROR_240001",
         [Trumpet] = "ERROR_COLONY_TRUMPETS", [Cart] = "ERROR_COLONY_CARTS", [Medal] = "ERROR_461701",
-        [ExplosiveA] = "ERROR_641305", [ExplosiveB] = "ERROR_641305",
-        [ExplosiveC] = "ERROR_641305",
+        [ExplosiveA] = "ERROR_641305", [ExplosiveB] = "ERROR_641305", [ExplosiveC] = "ERROR_641305",
         [ColPoint] = "ERROR_ARENA_POINTS",
     };
 

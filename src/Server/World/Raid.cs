@@ -93,9 +93,12 @@ public sealed class Raid
         return new()
         {
             Things = things.Count > 0 ? [.. given] : null, Gone = things.Count > 0 ? [] : null,
-            ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind), ShownIds = Show(thing => thing.Id),
-            ShownCounts = Show(thing => thing.Count), Exploit = member[Exploit], Insignia = member[AwakenA], InsigniaFound = insignia, Wine = member[AwakenB],
-            WineFound = wine, Bread = member[AwakenC], BreadFound = bread,
+            ShownKinds = Show(thing => thing.Kind == NormalItem ? ThingToUse : (int)thing.Kind),
+            ShownIds = Show(thing => thing.Id), ShownCounts = Show(thing => thing.Count),
+            Exploit = member[Exploit],
+            Insignia = member[AwakenA], InsigniaFound = insignia,
+            Wine = member[AwakenB], WineFound = wine,
+            Bread = member[AwakenC], BreadFound = bread,
         };
 
         int[]? Show(Func<Spoil, int> what) => things.Count > 0 ? [.. things.Select(what)] : null;

@@ -61,7 +61,7 @@ public sealed class World
     public Random Dice { get; init; } = new();
 
     /// <summary>The server's wall clock.</summary>
-    public DateTimeOffset Now => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(Milliseconds), Clock.LocalTimeZone);
+    public DateTimeOffset Now => ToWallClock(Milliseconds);
 
     /// <summary>Server time, as everything that is kept counts it.</summary>
     public long Milliseconds => ComputerTime + (Almanacs.Find(1)?.Ahead ?? 0);
@@ -81,9 +81,9 @@ public sealed class World
     public int Day => DayOf(Milliseconds);
 
     /// <summary>The game day of a moment in server time.</summary>
-    public int DayOf(long time) =>
-        DateOnly.FromDateTime(
-            (TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), Clock.LocalTimeZone) - GameDay.Morning).DateTime).DayNumber;
+    public int DayOf(long time) => DateOnly.FromDateTime((ToWallClock(time) - GameDay.Morning).DateTime).DayNumber;
+
+    DateTimeOffset ToWallClock(long time) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(time), Clock.LocalTimeZone);
 
     /// <summary>The moment in which a game day begins, like <see cref="Milliseconds"/>.</summary>
     public long MorningOf(int day)
