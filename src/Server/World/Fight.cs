@@ -9,9 +9,6 @@ public sealed class Fight
     /// <summary>Where chance can begin.</summary>
     public const int Chances = 10_000;
 
-    /// <summary>Results from here on are the attacker's victories.</summary>
-    internal const int Victory = 6;
-
     /// <summary>The share of the fallen whom the people at home bring back to life, beside those whom healers save.</summary>
     const double NursedAtHome = 0.5;
 
@@ -60,7 +57,7 @@ public sealed class Fight
         _ => null,
     };
 
-    public bool IsWon => Code >= Victory;
+    public bool IsWon => _battle.IsVictory;
     public int Code => _battle.Code;
 
     /// <summary>Against an army that the computer keeps somewhere; the game knows it by its id.</summary>

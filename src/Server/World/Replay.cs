@@ -3,6 +3,9 @@ namespace Tamberlow.Server;
 /// <summary>A battle that can be watched again, for as long as a letter tells of it.</summary>
 public sealed class Replay : Row
 {
+    /// <summary>Results from here on are the attacker's victories.</summary>
+    const int Victory = 6;
+
     /// <summary>The reply that shows it, as it is sent.</summary>
     public byte[] Message { get; set; } = [];
 
@@ -26,7 +29,7 @@ public sealed class Replay : Row
         var battles = Enumerable.Range(0, Tries).Select(trial => (seed + trial * Fight.Chances / Tries) % Fight.Chances)
             .Select(chance => (Seed: chance, Battle: Duel.Play(own, other, chance)));
         return battles.Where(fought => fought.Battle.Code == result)
-            .Concat(battles.Where(fought => fought.Battle.IsVictory == result >= Fight.Victory))
+            .Concat(battles.Where(fought => fought.Battle.IsVictory == result >= Victory))
             .Concat(battles).First();
     }
 }

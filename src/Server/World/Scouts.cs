@@ -37,7 +37,7 @@ public static class Scouts
 
     /// <summary>Any army may meet these, as often as one likes.</summary>
     /// <param name="enemy">fresh for each battle</param>
-    public static Func<BattleUserData, int, bool> Meet(Func<BattleSide> enemy) => (army, seed) => Fight.Play(army.Clon(), enemy(), seed).Code >= Fight.Victory;
+    public static Func<BattleUserData, int, bool> Meet(Func<BattleSide> enemy) => (army, seed) => Fight.Play(army.Clon(), enemy(), seed).IsVictory;
 
     /// <summary>
     /// What many battles tell for a reply. They are fought by a thread of their own while that is on its way, so they must not
