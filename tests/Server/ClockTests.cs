@@ -94,6 +94,21 @@ public sealed class ClockTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Fame_from_a_year_that_never_was_counts_in_the_one_that_is()
+    {
+        const int Earned = 1000;
+        await using var game = await _test.JoinAsync("Fausta", player => player.Country = 1);
+        while (World.Season != (int)Enums.SeasonIdx.Spring)
+            await _test.PassAsync(TimeSpan.FromDays(1));
+        await _test.PassAsync(TimeSpan.FromDays(365));
+        await _test.ChangeAsync("Fausta", player => player.Earn(Fame, Earned));
+        await _test.PassAsync(TimeSpan.FromDays(-365));
+        await _test.PassAsync(TimeSpan.FromDays(1));
+        Assert.Equal(Earned, World.FindPlayer("Fausta")!.FameIn(World.Year));
+        Assert.DoesNotContain(World.Letters, letter => letter.Kind == LetterKind.RankingPrize); // it is summer
+    }
+
+    [Fact]
     public async Task A_world_that_begins_before_the_game_was_made_loses_nothing_when_the_clock_is_set()
     {
         await _test.RestartAsync(() =>

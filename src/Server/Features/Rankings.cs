@@ -45,6 +45,9 @@ public sealed class Rankings : Feature
         Strive(world, player, days: 1);
     }
 
+    /// <summary>The year that the wrong clock has begun becomes the one that is.</summary>
+    public override void EarlierDay(World world, Player player) => player.Glory.Year = Math.Min(player.Glory.Year, world.Year);
+
     /// <summary>Of so many people whom the computer plays, how often somebody wants to be famous, and how much more he does for it than others.</summary>
     static readonly (int People, int Zeal)[] Ambitions = [(30, 10), (12, 6), (6, 3)];
 
