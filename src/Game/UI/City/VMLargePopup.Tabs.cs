@@ -63,7 +63,10 @@ public sealed partial class VMLargePopup
 
     protected override void OnFrame()
     {
-        if (_framesToSettle == 0 || --_framesToSettle > 0)
+        if (_framesToSettle == 0)
+            return;
+        _framesToSettle--;
+        if (_framesToSettle > 0)
             return;
         foreach (var (_, page) in _pages.ToArray())
             page.GetBelow<BaseTab>()?.OnTabOpen();

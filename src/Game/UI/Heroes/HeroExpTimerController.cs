@@ -9,9 +9,12 @@ public sealed class HeroExpTimerController : SceneSingleton<HeroExpTimerControll
     public void UpdateTime()
     {
         var training = User.Hero.GetTrainHero();
-        for (var i = training.Count - 1; i >= 0; i--)
-            if (training[i].RemainTime > 0 && --training[i].RemainTime == 0)
-                Check(training[i]);
+        foreach (var hero in training.Where(hero => hero.RemainTime > 0))
+        {
+            hero.RemainTime--;
+            if (hero.RemainTime == 0)
+                Check(hero);
+        }
         foreach (var hero in training.Where(hero => hero.RemainTime % 60 == 1))
         {
             hero.Exp += GetPerMinuteExp(hero);

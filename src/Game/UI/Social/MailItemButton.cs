@@ -146,9 +146,10 @@ public class RewardItemButton : MailItemButton
     {
         base.UpdateGeneralInfo(info);
         spMail.Object.SetActive(false);
-        // A line stands for all of a kind.
-        if (ResourceInfo.resourceType != AllResourceType.PartsItem || ItemInfo is not { idx: > 0 } item
-            || NetReciveItem.ItemsInMailbox.RemoveAll(id => id == item.idx) == 0)
+        if (ResourceInfo.resourceType != AllResourceType.PartsItem || ItemInfo is not { idx: > 0 } item)
+            return;
+        var inMailbox = NetReciveItem.ItemsInMailbox.RemoveAll(id => id == item.idx); // a line stands for all of a kind
+        if (inMailbox == 0)
             return;
         spMail.Object.SetActive(true);
         lbNameWithMailIcon.Setup(_lbItemName.Text, spMail.SpriteName);

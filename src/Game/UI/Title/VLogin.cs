@@ -101,7 +101,8 @@ public sealed class VLogin : Component
             VMStartController.ErrorPopup(L10N.GetLang("ERROR_LOGIN_MAX_ATTEMPT"), L10N.GetLang("ERROR_LOGIN_TITLE"), false);
             yield break;
         }
-        if (_loginAttempt++ == 0)
+        _loginAttempt++;
+        if (_loginAttempt == 1)
             NetworkEventDispatcher.GetInstance().LoadingOpenAction(null);
         if (delay > 0)
             yield return Wait.Seconds(delay);

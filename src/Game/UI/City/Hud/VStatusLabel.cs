@@ -44,7 +44,8 @@ public sealed class VStatusLabel : BaseDragButton
 
     void UpdateWaiting(VoUdWaittingTime data)
     {
-        SetBackground(++idxCurrentSpriteWaiting % 2 + 3, -2);
+        idxCurrentSpriteWaiting++;
+        SetBackground(idxCurrentSpriteWaiting % 2 + 3, -2);
         var time = $"[ff7955][{GameTime.ConvertSecToMin(data.RemainTime)}][-]";
         (MainText, SubText) = (WaittingTimeType)data.EWaittingTimeTypeID switch
         {
@@ -61,7 +62,8 @@ public sealed class VStatusLabel : BaseDragButton
 
     void UpdateIdle(WaittingTimeType type)
     {
-        SetBackground(++idxCurrentSpriteIdle % 2 + 1, 0);
+        idxCurrentSpriteIdle++;
+        SetBackground(idxCurrentSpriteIdle % 2 + 1, 0);
         var player = User.Player;
         switch (type)
         {

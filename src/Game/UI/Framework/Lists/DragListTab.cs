@@ -122,11 +122,12 @@ public partial class DragListTab : BaseTab
         var slot = panelIdx * ButtonsPerRow;
         foreach (var info in baseDataList)
         {
-            var (row, button) = SlotAt(slot++);
+            var (row, button) = SlotAt(slot);
             row.Object.SetActive(true);
             button!.Object.SetActive(true);
             button.UpdateGeneralInfo(info!);
             MarkSelected(button);
+            slot++;
         }
         var next = slot / ButtonsPerRow;
         for (; slot < GetAvailableSlotsCount(); slot++)
@@ -178,7 +179,9 @@ public partial class DragListTab : BaseTab
                 row = nextRow();
                 position = 0;
             }
-            return row.GetButton(position++)!;
+            var button = row.GetButton(position)!;
+            position++;
+            return button;
         }
     }
 

@@ -175,9 +175,11 @@ public sealed class ResourceListPopup : BasePopup, IOnClickEventHandler
         var lines = _resourcesList.GetButtons().Take(count).Cast<MailItemButton>().ToArray();
         for (var i = 0; i < lines.Length; i++)
             Stand(lines[i], i < first ? 1 : 0.01f);
-        for (_risen = first; _risen < lines.Length;)
+        _risen = first;
+        while (_risen < lines.Length)
         {
-            var line = lines[_risen++];
+            var line = lines[_risen];
+            _risen++;
             TweenScale.Begin(line.Object, RisingSeconds, Vector3.One).Curve = Curve.EaseOutBack;
             AudioManager.Instance.PlayUISound(Object, line.ItemInfo is null ? "Gain_Coin" : "Select_Equipment");
             yield return Wait.Seconds(Math.Min(MostPause, MostSeconds / lines.Length));

@@ -27,7 +27,8 @@ public sealed class VMLoading : Component
     /// <summary>One more request began. The text is that of the first; empty means the usual one.</summary>
     public void OpenLoading(string? overrideString)
     {
-        if (_requests++ == 0)
+        _requests++;
+        if (_requests == 1)
         {
             _closed = false;
             _loadingObj.SetActive(true);

@@ -56,10 +56,16 @@ public sealed class HelperLabelMultiIcon : Component
         var icon = 0;
         foreach (var slot in slots)
         {
-            if (slot.widget is Label label && text++ < texts.Length)
-                label.Text = texts[text - 1];
-            else if (slot.widget is Sprite sprite && icon++ < icons.Length)
-                sprite.SpriteName = icons[icon - 1];
+            if (slot.widget is Label label && text < texts.Length)
+            {
+                label.Text = texts[text];
+                text++;
+            }
+            else if (slot.widget is Sprite sprite && icon < icons.Length)
+            {
+                sprite.SpriteName = icons[icon];
+                icon++;
+            }
             else
                 continue;
             var place = Place(slot);

@@ -58,7 +58,8 @@ public abstract class ShopListPanel : ShopContentBase, IOnClickEventHandler
     public override void UpdateTimer()
     {
         base.UpdateTimer();
-        if (++_secondsShown % SecondsToRefresh == 0)
+        _secondsShown++;
+        if (_secondsShown % SecondsToRefresh == 0)
             UpdateResourcesList();
     }
 

@@ -111,7 +111,8 @@ public sealed class VGuildJoinTab : BaseTab
         if (!HasNextPage)
             return;
         _isNewPage = true;
-        Server.SendGuild.CsGuildList(++_currentPageIndex, true, true, true);
+        _currentPageIndex++;
+        Server.SendGuild.CsGuildList(_currentPageIndex, true, true, true);
     }
 
     void OnDragFinished()

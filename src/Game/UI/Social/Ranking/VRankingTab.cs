@@ -120,7 +120,15 @@ public sealed class VRankingTab : RankingPage
         if (_bEndOfRank || GetRankingList().Count >= entriesPerPage * (_viewPageNum + 1))
             ShowRanking();
         else
-            _reply.Ask(() => Server.SendPlayer.CsPlayerRanking(_requestType, Country, _requestPageNum++));
+            AskForNextPage();
+    }
+
+    /// <summary>Whoever had no answer and asks again wants the same page.</summary>
+    void AskForNextPage()
+    {
+        var page = _requestPageNum;
+        _requestPageNum++;
+        _reply.Ask(() => Server.SendPlayer.CsPlayerRanking(_requestType, Country, page));
     }
 
     List<VoUdMainRanking> Known => Country switch

@@ -87,7 +87,8 @@ public sealed partial class VHelpPopup
         var endsRow = false;
         while (next < nodes.Count && !endsRow)
         {
-            var node = nodes[next++];
+            var node = nodes[next];
+            next++;
             var isImage = node.type == VoGdHelp.NodeType.Image;
             (var place, endsRow) = isImage ? AddImage(node, start with { Y = y }) : AddText(node, start with { Y = y });
             if (node.nodes is { } children)

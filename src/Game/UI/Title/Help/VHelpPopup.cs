@@ -76,7 +76,10 @@ public sealed partial class VHelpPopup : BasePopup
 
     protected override void OnLateFrame()
     {
-        if (_framesToLayOut == 0 || --_framesToLayOut > 0)
+        if (_framesToLayOut == 0)
+            return;
+        _framesToLayOut--;
+        if (_framesToLayOut > 0)
             return;
         if (_toFocus.OrNull() is { } entry)
             _index.CenterOn(entry.Object, atOnce: true);
