@@ -15,9 +15,15 @@ public sealed class Daylight : DayAndNight
     public float _depth = 1;
 
     /// <summary>From 0 by day to 1 at night.</summary>
-    public static float Darkness =>
-        Clock.LocalNow.TimeOfDay.TotalHours is var hour
-        ? MathF.Round(Steps * (1 - (float)Math.Clamp(Math.Min(hour - Dawn, Dusk + 1 - hour), 0, 1))) / Steps : 0;
+    public static float Darkness
+    {
+        get
+        {
+            var hour = Clock.LocalNow.TimeOfDay.TotalHours;
+            var light = (float)Math.Clamp(Math.Min(hour - Dawn, Dusk + 1 - hour), 0, 1);
+            return MathF.Round(Steps * (1 - light)) / Steps;
+        }
+    }
 
     /// <summary>Whether dark letters can hardly be read on the land.</summary>
     public static bool IsDark => Darkness > 0.65f;

@@ -182,9 +182,10 @@ public sealed class VRecruimentTab : BaseTab
         }
         var price = Tables.GetWorldConfig().ResetHeroScoutPoint;
         var first = FirstOffer();
-        new WaitOffer(
-            () => FirstOffer() == first ? new(L10N.GetLang("UI_RECRUITMSG_REFRESH"), ((int)AllResourceType.Point, price)) : null, // they may come by themselves meanwhile
-            gold => Check.PayGold(gold, RefreshList)).Open("");
+        new WaitOffer(Offer, gold => Check.PayGold(gold, RefreshList)).Open("");
+
+        // They may come by themselves meanwhile.
+        WaitOffer.Terms? Offer() => FirstOffer() == first ? new(L10N.GetLang("UI_RECRUITMSG_REFRESH"), ((int)AllResourceType.Point, price)) : null;
 
         static long? FirstOffer() => User.Hero.GetScoutedHero().FirstOrDefault()?.ScoutListID;
     }

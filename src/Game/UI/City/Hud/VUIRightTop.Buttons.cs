@@ -91,11 +91,9 @@ public sealed partial class VUIRightTop
         _tips = new()
         {
             [_lb_UICoin.Object] = ExplainCoin,
-            [_lb_UIFood.Object] = () =>
-            Tip("MAIN_UI_DESP2", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetFood())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxFood())}"),
+            [_lb_UIFood.Object] = () => Tip("MAIN_UI_DESP2", OutOf(User.Player.GetFood(), User.Player.GetMaxFood())),
             [_lb_UIPublicly.Object] = () => L10N.GetLang("MAIN_UI_DESP3"),
-            [_lb_UIArmy.Object] = () => Tip("MAIN_UI_DESP4",
-                $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetSoldierCount())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxSolderCount())}"),
+            [_lb_UIArmy.Object] = () => Tip("MAIN_UI_DESP4", OutOf(User.Player.GetSoldierCount(), User.Player.GetMaxSolderCount())),
             [_lb_UIPoint.Object] = () =>
                 $"{L10N.GetLang("MAIN_UI_DESP5")}\n({L10N.GetLang("UI_GENERAL_PURCHASED")}: {CommonUtil.ConvNumToStr(User.Player.BoughtPoint)})",
             [_lb_UIP2EPoint.Object] = ExplainP2EPoints,
@@ -111,16 +109,17 @@ public sealed partial class VUIRightTop
 
     static string Tip(string key, string value) => CommonUtil.ConvTagMsg(L10N.GetLang(key), value);
 
-    public static string ExplainCoin() =>
-        Tip("MAIN_UI_DESP1", $"{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetCoin())}/{CommonUtil.ConvNumToStrOnlyComma(User.Player.GetMaxCoin())}");
+    static string OutOf(int held, int most) => $"{CommonUtil.ConvNumToStrOnlyComma(held)}/{CommonUtil.ConvNumToStrOnlyComma(most)}";
+
+    public static string ExplainCoin() => Tip("MAIN_UI_DESP1", OutOf(User.Player.GetCoin(), User.Player.GetMaxCoin()));
 
     public static string ExplainP2EPoints()
     {
-        var player = User.Player;
-        var limit = Tables.GetVIPByLevel().MaxP2EPoint;
-        var today = CommonUtil.ConvTagMsgSafe(L10N.GetLang("MAIN_UI_DESP6_EXTRA"), player.p2ePointToday);
-        return Tip("MAIN_UI_DESP6",
-            $"{CommonUtil.ConvNumToStrOnlyComma(player.p2ePoint)}/{(limit == 0 ? L10N.GetLang("UI_P2E_POINT_UNLIMITED") : CommonUtil.ConvNumToStrOnlyComma(limit))} \n {today}");
+        var held = User.Player.p2ePoint;
+        var most = Tables.GetVIPByLevel().MaxP2EPoint;
+        var amount = most > 0 ? OutOf(held, most) : $"{CommonUtil.ConvNumToStrOnlyComma(held)}/{L10N.GetLang("UI_P2E_POINT_UNLIMITED")}";
+        var today = CommonUtil.ConvTagMsgSafe(L10N.GetLang("MAIN_UI_DESP6_EXTRA"), User.Player.p2ePointToday);
+        return Tip("MAIN_UI_DESP6", $"{amount} \n {today}");
     }
 
     void ShowButton(SceneObject button, bool shown)

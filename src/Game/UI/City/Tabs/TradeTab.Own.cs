@@ -102,11 +102,14 @@ public sealed partial class TradeTab
     static void AskToForce()
     {
         if (Sent is not null)
-            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", () => Sent is { } sent ? (sent.TradeCount, sent.TradeProfit) : null,
-                Tables.GetWorldConfig().ForcingTradePoint, () =>
-            {
-                if (Sent is not null) // else the gate has opened by itself
-                    Server.SendTrade.CsTradeForceTrade(false);
-            });
+            TradeConfirmPopup.Ask("UI_TRADE_FORCE", "UI_TRADE_FORCE_DESC", Offer, Tables.GetWorldConfig().ForcingTradePoint, Force);
+
+        static (int, int)? Offer() => Sent is { } sent ? (sent.TradeCount, sent.TradeProfit) : null;
+
+        static void Force()
+        {
+            if (Sent is not null) // else the gate has opened by itself
+                Server.SendTrade.CsTradeForceTrade(false);
+        }
     }
 }

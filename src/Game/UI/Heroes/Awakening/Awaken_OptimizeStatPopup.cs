@@ -162,10 +162,11 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     {
         var row = Tables.GetHeroData(_hero.EHeroID)!;
         (string Key, int Born, Enums.StatType Stat)[] names =
-            [
-                ("UI_HERO_ATK", row.LeaderShip, StatType.Leadership), ("UI_HERO_BRV", row.Brave, StatType.Courage),
-                ("UI_HERO_INT", row.Intellect, StatType.Intelligence),
-            ];
+        [
+            ("UI_HERO_ATK", row.LeaderShip, StatType.Leadership),
+            ("UI_HERO_BRV", row.Brave, StatType.Courage),
+            ("UI_HERO_INT", row.Intellect, StatType.Intelligence),
+        ];
         foreach (var (index, preview) in previews.Index())
         {
             var (key, born, stat) = names[index];

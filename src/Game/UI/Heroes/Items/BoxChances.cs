@@ -23,9 +23,10 @@ public static class BoxChances
         AllResourceType.Jewerly => L10N.GetLang("UI_MENU_GEM"),
         AllResourceType.NormalItem or AllResourceType.BoxItem when things.Count > 1 => L10N.GetLang("UI_BAG_GOODS"),
         var kind and (AllResourceType.NormalItem or AllResourceType.BoxItem) => L10N.GetLang(Tables.GetItemData((int)kind, things[0].RewardID)?.Name),
-        var kind =>
-            $"{CommonUtil.ConvNumToStr(things[0].MinCount)} – {CommonUtil.ConvNumToStr(things[0].MaxCount)} {L10N.GetLang(ResourceTemplateConfig.Instance.Get(kind)?.L10N_String)}",
+        var kind => $"{AmountOf(things[0])} {L10N.GetLang(ResourceTemplateConfig.Instance.Get(kind)?.L10N_String)}",
     };
+
+    static string AmountOf(VoGdTreasureBoxItemGroup thing) => $"{CommonUtil.ConvNumToStr(thing.MinCount)} – {CommonUtil.ConvNumToStr(thing.MaxCount)}";
 
     /// <summary>From which level of the city on it can be worn, for whoever has to wait for that.</summary>
     static string LevelOf(List<VoGdTreasureBoxItemGroup> things, int cityLevel)

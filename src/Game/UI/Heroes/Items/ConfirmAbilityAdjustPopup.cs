@@ -53,7 +53,8 @@ public sealed class ConfirmAbilityAdjustPopup : BasePopup
     protected override void OnCreated()
     {
         btnRerollAbility.Object.OnClick(_ => new WaitOffer(
-            () => new(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), ((int)AllResourceType.Point, EquipmentEnhanceTab.GetAdjustAbilityCost())), // less from the next morning on
+            // It costs less from the next morning on.
+            () => new(L10N.GetLang("UI_MSGBOX_NPC_STORM_NEED_MONEY"), ((int)AllResourceType.Point, EquipmentEnhanceTab.GetAdjustAbilityCost())),
             gold => Check.PayGold(gold, () => Server.SendItem.CsItemResetAddAbility(_item.OwnerItemID))).Open(""));
         btnBack.Object.OnClick(_ => SetFlag(false));
         this.Hear(NetworkEventDispatcher.GetInstance().ScItemChangeEvent, () => SetFlag(true));

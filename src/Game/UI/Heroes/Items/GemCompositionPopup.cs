@@ -91,7 +91,10 @@ public sealed class GemCompositionPopup : BasePopup
         _lbComposition.Text = CommonUtil.ConvTagMsgSafe(
             L10N.GetLang(isTransform ? "UI_TITLE_CONVERT" : "UI_TITLE_COMBINE"), _gem.GetNameWithLevel(), Tables.GetJewelry(_target)!.GetNameWithLevel());
         if (!isTransform)
-            _lbComposition.Text += $"\n{CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_GIFT_LEFT"), User.Item.Jewelry.GetJewelryCount(_gem.idx) - _inputCount.count * NeedCount)}";
+        {
+            var left = User.Item.Jewelry.GetJewelryCount(_gem.idx) - _inputCount.count * NeedCount;
+            _lbComposition.Text += $"\n{CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_HERO_GIFT_LEFT"), left)}";
+        }
         btnConfirm.Text = L10N.GetLang(isTransform ? "UI_GEM_CUT" : "UI_GEM_COMBINE");
         btnConfirm.isEnabled = _inputCount.count > 0;
         _price.Object.SetActive(isTransform);
@@ -102,10 +105,11 @@ public sealed class GemCompositionPopup : BasePopup
     {
         var (kind, price) = Price;
         var count = _inputCount.count;
-        var text =
-            L10N.GetLang(!isTransform ? "UI_GEM_COMFIG_MESSAGE_001" : kind == AllResourceType.Coin ? "UI_GEM_COMFIG_MESSAGE_004" : "UI_GEM_COMFIG_MESSAGE_002");
-        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(text, CommonUtil.ConvNumToStr(price)),
-            "", () => Check.Pay(kind, price, () => Make(count)), price > 0 ? [((int)kind, price)] : []);
+        var question = !isTransform ? "UI_GEM_COMFIG_MESSAGE_001"
+            : kind == AllResourceType.Coin ? "UI_GEM_COMFIG_MESSAGE_004" : "UI_GEM_COMFIG_MESSAGE_002";
+        PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
+            1, CommonUtil.ConvTagMsgSafe(L10N.GetLang(question), CommonUtil.ConvNumToStr(price)), "",
+            () => Check.Pay(kind, price, () => Make(count)), price > 0 ? [((int)kind, price)] : []);
     }
 
     void Make(int count)

@@ -99,9 +99,7 @@ public sealed class GemListPanel : BaseInfoPanel
             button.OnClick(OnClickEvent);
         _spItemIcon.Object.OnPress(Explain);
         _btnToggleInfo.OnPress(Explain);
-        _btnCombine.Object.OnPress((go, press) => SimpleDescPopup.Press(
-            go, press, _btnCombine.Selected
-            ? "" : L10N.GetLang(Gem switch { null => NoGem, { Level: Highest } => "MSG_GENERAL_MAXREACHED", _ => "FEATURE_GEMS_DESC" })));
+        _btnCombine.Object.OnPress((go, press) => SimpleDescPopup.Press(go, press, _btnCombine.Selected ? "" : L10N.GetLang(WhyNotCombine)));
         _btnTransform.TellWhyNot(NoGem);
         this.Hear(JewelEventDispatcher.OnJewelListEvent, () => UpdateUI(true));
         this.Hear(JewelEventDispatcher.OnItemSlotRefreshEvent, () => UpdateUI(true));
@@ -115,6 +113,13 @@ public sealed class GemListPanel : BaseInfoPanel
         if (Instance == this)
             Instance = null;
     }
+
+    string WhyNotCombine => Gem switch
+    {
+        null => NoGem,
+        { Level: Highest } => "MSG_GENERAL_MAXREACHED",
+        _ => "FEATURE_GEMS_DESC",
+    };
 
     void Explain(SceneObject go, bool press)
     {
@@ -142,8 +147,10 @@ public sealed class GemListPanel : BaseInfoPanel
         List<VoGdJewelry> gems = [.. Tables._item.GetJewelryList().Values.Where(gem => User.Item.Jewelry.GetJewelryCount(gem.idx) > 0)];
         Func<VoGdJewelry, int>? key = currentSortType switch
         {
-            "btnSortAmount" => gem => User.Item.Jewelry.GetJewelryCount(gem.idx), "btnSortLevel" => gem => gem.Level,
-                "btnSortType" => gem => gem.EItemStatTypeID, _ => null,
+            "btnSortAmount" => gem => User.Item.Jewelry.GetJewelryCount(gem.idx),
+            "btnSortLevel" => gem => gem.Level,
+            "btnSortType" => gem => gem.EItemStatTypeID,
+            _ => null,
         };
         if (key is not null)
             gems = [.. currentSortOrder ? gems.OrderByDescending(key) : gems.OrderBy(key)];

@@ -164,11 +164,13 @@ public partial class ItemInfoSection : Component
         : L10N.GetLang("UI_EQUIPMENT_JEWELY_1");
 
     /// <summary>Where equipment comes from: the pieces of which everybody can make it, or else a chest.</summary>
-    static string TellSource(VoGdPartsItem part) =>
-        Tables.GetCompositionItem(part.idx) is { } piece ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_MADE_OF"), L10N.GetLang(piece.Name), piece.CompositionCount)
-        : Tables._item.FindBoxWith((int)AllResourceType.PartsItem, part.idx) is { } box
-        ? CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_FOUND_IN"), L10N.GetLang(box.Name))
-        : "";
+    static string TellSource(VoGdPartsItem part)
+    {
+        if (Tables.GetCompositionItem(part.idx) is { } piece)
+            return CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_MADE_OF"), L10N.GetLang(piece.Name), piece.CompositionCount);
+        var box = Tables._item.FindBoxWith((int)AllResourceType.PartsItem, part.idx);
+        return box is null ? "" : CommonUtil.ConvTagMsg(L10N.GetLang("ITEM_FOUND_IN"), L10N.GetLang(box.Name));
+    }
 
     void ShowStats(VoGdPartsItem part)
     {

@@ -16,9 +16,14 @@ static class ListedQuests
     public static bool IsListed(VoUdQuestObject quest) => quest.eobj.Level <= Level && IsNext(quest);
 
     /// <summary>The level at which the story goes on, where it has come as far as the city.</summary>
-    public static int? StoryWaitsFor =>
-        Store.GetMainQuestList().FindAll(quest => !quest.isClaimed && IsNext(quest)).Min(quest => (int?)quest.eobj.Level) is { } level && level > Level
-        ? level : null;
+    public static int? StoryWaitsFor
+    {
+        get
+        {
+            var next = Store.GetMainQuestList().FindAll(quest => !quest.isClaimed && IsNext(quest)).Min(quest => (int?)quest.eobj.Level);
+            return next > Level ? next : null;
+        }
+    }
 
     static bool IsNext(VoUdQuestObject quest) => quest.progressStatus >= VoUdQuestObject.Open
         && Tables.IsItsTurn(quest.eobj, before => Store.GetQuest(before.idx)?.isClaimed == true);

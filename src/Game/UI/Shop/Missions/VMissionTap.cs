@@ -125,10 +125,9 @@ public sealed partial class VMissionTap : BaseTab
     /// <summary>What can be collected comes first, what was collected last.</summary>
     void ShowQuests()
     {
-        List<VoUdQuestObject> quests =
-            [.. GetQuestList().Where(ListedQuests.IsListed).Where(quest => !onlyClaimable || (!quest.isClaimed && ListedQuests.IsComplete(quest)))
+        var quests = GetQuestList().Where(ListedQuests.IsListed).Where(quest => !onlyClaimable || (!quest.isClaimed && ListedQuests.IsComplete(quest)))
             .OrderBy(quest => quest.isClaimed).ThenByDescending(ListedQuests.IsComplete).ThenBy(quest => quest.eobj.GetEQuestTypeID())
-            .ThenBy(quest => quest.eobj.UIOrder).ThenByDescending(quest => quest.eobj.EQuestGroupID)];
+            .ThenBy(quest => quest.eobj.UIOrder).ThenByDescending(quest => quest.eobj.EQuestGroupID).ToList();
         ShowList(quests.Count > 0);
         _dragListTab.ShowAll(quests, "DraggableBox_Quest", "NormalQuest", this);
     }

@@ -3,10 +3,14 @@ namespace Tamberlow.UI;
 /// <summary>Packages: those for beginners first, what is sold out last.</summary>
 public sealed class ShopPackagePurchasePanel : ShopListPanel
 {
-    protected override string RowOf(VoGdPurchasableItem product) =>
-        product.type != (int)SHOP_ITEMTYPE.PACKAGE || product.limit_type == (int)SHOP_LIMIT_TYPE.TIMELIMIT
-        || (IsForBeginners(product) && product.IsSoldOut) ? ""
-        : IsForBeginners(product) ? "DragPanelSaleResources_tall_02" : "DragPanelSaleResourcesLarge_Package";
+    protected override string RowOf(VoGdPurchasableItem product)
+    {
+        if (product.type != (int)SHOP_ITEMTYPE.PACKAGE || product.limit_type == (int)SHOP_LIMIT_TYPE.TIMELIMIT)
+            return "";
+        if (!IsForBeginners(product))
+            return "DragPanelSaleResourcesLarge_Package";
+        return product.IsSoldOut ? "" : "DragPanelSaleResources_tall_02";
+    }
 
     protected override int Rank(VoGdPurchasableItem product) => IsForBeginners(product) ? 0 : product.IsSoldOut ? 2 : 1;
 

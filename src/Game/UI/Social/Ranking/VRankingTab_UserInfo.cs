@@ -25,14 +25,19 @@ public sealed class VRankingTab_UserInfo : Component
         Object.SetActive(true);
         _lbUserName?.Text = Label.Literal(player.Name);
         _lbFaction?.Text = L10N.GetCountryName(player.Country);
-        _lbUserTitle.Text = info is null
-            ? ""
-            : $"{L10N.GetLang(Tables.GetPlayerTitleData(info.titleId)?.Name, true)}  ·  {L10N.GetLang(Tables.GetCity(info.cityId)?.Name, true)} {info.cityIndex}";
+        _lbUserTitle.Text = info is null ? "" : Describe(info);
         _btnCurrentHeros?.Selected = info is { heroList.Count: > 0 };
         _btnMail.Object.SetActive(!IsOwn);
         _btnTrade.Object.SetActive(!IsOwn && TradeRules.CanTrade(player.Country, User.Player.GetECountryTypeID()));
         ShowTrade();
         ShowPicture();
+    }
+
+    static string Describe(UserInfoStruct info)
+    {
+        var title = L10N.GetLang(Tables.GetPlayerTitleData(info.titleId)?.Name, true);
+        var city = L10N.GetLang(Tables.GetCity(info.cityId)?.Name, true);
+        return $"{title}  ·  {city} {info.cityIndex}";
     }
 
     protected override void OnCreated()

@@ -95,9 +95,14 @@ public sealed partial class OptionGeneral
         {
             Log.Debug("RemoveMapping succeeded.");
             Initialize();
+            return;
         }
-        else
-            Notice.Show(error switch { LastLink => "MSG_ERROR_LINK_REQUIRED", NotRemoved => "MSG_ERROR_LINK_FAIL_REMOVE", _ => "MSG_ERROR_LINK_FAIL" },
-                "ERROR_ACCOUNT_LINK_TITLE");
+        var reason = error switch
+        {
+            LastLink => "MSG_ERROR_LINK_REQUIRED",
+            NotRemoved => "MSG_ERROR_LINK_FAIL_REMOVE",
+            _ => "MSG_ERROR_LINK_FAIL",
+        };
+        Notice.Show(reason, "ERROR_ACCOUNT_LINK_TITLE");
     }
 }
