@@ -63,6 +63,16 @@ public sealed class LineUpTests : HeroPages
         Assert.Equal(before, Places);
     }
 
+    /// <summary>So it is with every new player's.</summary>
+    [Fact]
+    public void A_hero_who_goes_to_battle_alone_needs_no_others_to_do_so()
+    {
+        using var texts = new KeyTexts("UI_FORMATION_ERROR_01", "UI_FORMATION_ERROR_03");
+        LineUp.ListHero = [1, 0, 0, 0, 0, 0, 0, 0, 0];
+        PointerListener.Of(OpenField()._btnSelectFormation.Object).Press(true);
+        Assert.Equal("UI_FORMATION_ERROR_03", SimpleDescPopup.Instance!._desc.Text);
+    }
+
     [Fact]
     public void A_line_up_without_heroes_stays_open_and_hears_what_it_lacks()
     {

@@ -98,12 +98,16 @@ public sealed class FormationTab : BaseTab
     /// <summary>Says why a line-up cannot be sent to battle.</summary>
     public override void OnPressEvent(SceneObject? go, bool press)
     {
-        if (go != _btnSelectFormation.Object || _btnSelectFormation.Selected)
-            return;
-        SimpleDescPopup.Press(go, press, L10N.GetLang(
-            _selectBFData is not { } lineUp ? "UI_FORMATION_ERROR_04" : lineUp.GetOwnerHeros().Length < 2 ? "UI_FORMATION_ERROR_01"
-            : lineUp.IsSelected == 1 ? "UI_FORMATION_ERROR_03" : ""));
+        if (go == _btnSelectFormation.Object && !_btnSelectFormation.Selected)
+            SimpleDescPopup.Press(go, press, L10N.GetLang(WhyNotSelect));
     }
+
+    string WhyNotSelect => _selectBFData switch
+    {
+        null => "UI_FORMATION_ERROR_04",
+        { IsSelected: 1 } => "UI_FORMATION_ERROR_03",
+        _ => "UI_FORMATION_ERROR_01",
+    };
 
     protected override void OnCreated()
     {
