@@ -22,13 +22,11 @@ public sealed partial class Check : Singleton<Check>
 
     public static void ShowNeedP2EPopup(string title, bool _closeFirstBasePopup) => Tell("UI_MSG_NOTENOUGH_P2EPOINT", title);
 
-    /// <summary>Says that only owners of a season pass get this.</summary>
-    public static void OpenError_NOBattlePass()
-    {
-        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_BATTLEPASS_ERROR_NOPASS"),
-            L10N.GetLang("UI_BATTLEPASS_KORVANTPASS"), L10N.GetLang("UI_BATTLEPASS_P2EPASS"));
-        Notice.ShowText(text, "UI_SHOP_MENU_BATTLEPASS");
-    }
+    /// <summary>Tells that only owners of a season pass get this.</summary>
+    public static string ComesWithPass => CommonUtil.ConvTagMsg(
+        L10N.GetLang("UI_BATTLEPASS_ERROR_NOPASS"), L10N.GetLang("UI_BATTLEPASS_KORVANTPASS"), L10N.GetLang("UI_BATTLEPASS_P2EPASS"));
+
+    public static void OpenError_NOBattlePass() => Notice.ShowText(ComesWithPass, "UI_SHOP_MENU_BATTLEPASS");
 
     public static int GetDownGradeRefundCoin(VoUdItem? obj, bool isInit) => SmithPrices.GetRefund(obj, isInit);
 

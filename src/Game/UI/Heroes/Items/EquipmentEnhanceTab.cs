@@ -89,16 +89,16 @@ public sealed class EquipmentEnhanceTab : BaseInfoPanel
     /// <summary>What cannot be done says why.</summary>
     public override void OnPressEvent(SceneObject? go, bool press)
     {
-        var text = go == checkGuaranteedEnhance.Object && User.Player.GetEVIPID() < 1
-                ? CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_BATTLEPASS_ERROR_NOPASS"),
-                    L10N.GetLang("UI_BATTLEPASS_KORVANTPASS"), L10N.GetLang("UI_BATTLEPASS_P2EPASS"))
-            : go == btnEnchance.Object && selectedItemInfo is { } item && !CanBeEnhanced(item)
-                ? L10N.GetLang(Row?.IsReinforcement != 1 ? "UI_ITEM_NOTUPGRADEABLE"
-                    : BuildingWork.IsHighest(item.Level) ? "MSG_GENERAL_MAXREACHED" : "UI_EQUIPSTRENGTH_BUBBLE_UPGRADEARMORY")
-            : null;
-        if (go is not null)
-            SimpleDescPopup.Press(go, press, text);
+        if (go == checkGuaranteedEnhance.Object)
+            SimpleDescPopup.Press(go, press, User.Player.GetEVIPID() < 1 ? Check.ComesWithPass : "");
+        else if (go is not null)
+            SimpleDescPopup.Press(go, press, go == btnEnchance.Object && selectedItemInfo is { } item ? L10N.GetLang(WhyNotEnhance(item)) : "");
     }
+
+    string WhyNotEnhance(VoUdItem item) => CanBeEnhanced(item) ? ""
+        : Row?.IsReinforcement != 1 ? "UI_ITEM_NOTUPGRADEABLE"
+        : BuildingWork.IsHighest(item.Level) ? "MSG_GENERAL_MAXREACHED"
+        : "UI_EQUIPSTRENGTH_BUBBLE_UPGRADEARMORY";
 
     public static bool CanBeEnhanced(VoUdItem item) => item.Level < Armory && item.Part?.IsReinforcement == 1;
 
