@@ -263,7 +263,7 @@ public sealed partial class VBattlePopup
         if (forcedLeft is { } left)
             ShowCount(_lbCashBattleCount, left, ForceMaxCount!.Value);
         _goOrder.SetActive(Boss is null && !isSpent);
-        _lbOrder.Text = Check.PriceOfMarch(0);
+        _lbOrder.Text = Check.PriceOfMarch(Check.Stage);
         _btnStartBattleCash.Text = $"{Tables.GetPriceOfBattle(Army?.EBattleArmyTypeID ?? 0, forceAttackCount, User.Player.GetDayForceBattleCount())}";
         _btnStartBattleAd.Text = WatchAdsButton.TellLeft(AD_REWARD_ID.BATTLE_COUNT);
         _btnStartBattle.Object.SetActive(Boss is null && !isSpent);

@@ -126,7 +126,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
     public void OnReward(AdReward reward)
     {
         User.Player._BattleArmy = _battleArmyData;
-        Check.GetInstance().CheckBattleTimeAcc(0, ForceMaxCount is null ? Forced : ForcedElite, _selectNpcData, 0, true);
+        Check.GetInstance().CheckBattleTimeAcc(Check.Stage, ForceMaxCount is null ? Forced : ForcedElite, _selectNpcData, 0, true);
     }
 
     public void OnWatchFailed(string error, bool noMoreAds) { }
@@ -136,7 +136,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
     /// <summary>Nobody hears the herald out for a battle that cannot begin, or that he would rather fight with more soldiers.</summary>
     bool PostCondition()
     {
-        if (Check.GetInstance().IsCheckCanDoBattle(true) && Check.GetInstance().HasArmyRested() && Check.GetInstance().CheckHaveEnoughMC(0))
+        if (Check.GetInstance().IsCheckCanDoBattle(true) && Check.GetInstance().HasArmyRested() && Check.GetInstance().CheckHaveEnoughMC(Check.Stage))
             Check.AskTheExhausted(User.BattleInfo.Odds, _btnStartBattleAd.Object.Get<WatchAdsButton>()!.Watch);
         return false; // he speaks once that is answered
     }
@@ -150,7 +150,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
         if (Boss is not null)
             return;
         User.BattleInfo.isForceAttack = isForced;
-        Check.GetInstance().CheckBattleTimeAcc(0, index, _selectNpcData, forcedBefore, false);
+        Check.GetInstance().CheckBattleTimeAcc(Check.Stage, index, _selectNpcData, forcedBefore, false);
     }
 
     /// <summary>Whoever founds a party there finds this beast chosen.</summary>

@@ -4,7 +4,7 @@ namespace Tamberlow.UI;
 public sealed partial class Check
 {
     /// <summary>The kinds of battles: of the campaign, for a farm, against a player, for a mine, and for a player's land.</summary>
-    const int Stage = 0, Farm = 1, Attack = 2, Mine = 3, Conquest = 4;
+    public const int Stage = 0, Farm = 1, Attack = 2, Mine = 3, Conquest = 4;
 
     /// <summary>Begins a battle if the army is ready for it.</summary>
     /// <param name="btIdx">the id of the farm, the mine or the player; for a stage how many attempts are left, or less than 0 to buy another one</param>

@@ -6,9 +6,6 @@ public sealed partial class VAreaPopup
     /// <summary>Whoever is so many levels smaller is no worthy enemy.</summary>
     const int UnworthyLevels = 10;
 
-    /// <summary>Kinds of battles, as the check before them calls them.</summary>
-    const int Attack = 2, Conquest = 4;
-
     const string WinterRest = "ERROR_240502", NoMoreToday = "ERROR_CONQUESTS_TODAY";
 
     public UILabelButtonPair _btnAffiliate = new(), _btnConquer = new(), _btnTrade = new();
@@ -50,7 +47,7 @@ public sealed partial class VAreaPopup
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         ShowOdds(data);
-        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? Check.PriceOfMarch(Attack, "lb_Free") : null);
+        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? Check.PriceOfMarch(Check.Attack, "lb_Free") : null);
         _btnTrade.Selected = WhyNoTrade().Length == 0;
         ShowBelow(_btnTrade.btns, _caravanGain, _btnTrade.Selected ? data.Caravan : null, "+{1}");
         ShowBelow(_btnConquer.btns, _tribute, _btnConquer.Selected && !IsMyLord ? data.Tribute : null, L10N.GetLang("UI_AREA_TRIBUTE"));
@@ -112,7 +109,7 @@ public sealed partial class VAreaPopup
                 Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("UI_END_PROTECT_WARNING"), rest), OnConfirmEndArmistice);
                 break;
             case "btnConquer" when _btnConquer.Selected && checkConquer(data._lordPlayer):
-                Fight(Conquest, data);
+                Fight(Check.Conquest, data);
                 break;
             case "btnAttack" when _btnAttack.Selected && User.Player.GetLevel() >= data.Level + UnworthyLevels:
                 Notice.AskText(L10N.GetLang("UI_MSG_PVPTARGET_LEVELLOW"), () => CheckFameTime(data));
@@ -211,10 +208,10 @@ public sealed partial class VAreaPopup
     {
         var wait = GameTime.ConvertJavaMiliSecondToDateTimeUTC(data.timeFameAvailable) - Clock.UtcNow;
         if (wait <= TimeSpan.Zero)
-            Fight(Attack, data);
+            Fight(Check.Attack, data);
         else
             Notice.AskText(CommonUtil.ConvTagMsg(L10N.GetLang("MSG_PVP_WARNING_NOFAME_COOLDOWN"), Math.Max((int)wait.TotalMinutes, 1)),
-                () => Fight(Attack, data));
+                () => Fight(Check.Attack, data));
     }
 
     static void Fight(int kind, VoUdOccupation data)

@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 /// <summary>The card of a farm or a mine: what it yields, who holds it, and the way to take it or to let it go.</summary>
 public sealed class VResourcePopup : BasePopup, IScouted
 {
-    /// <summary>Kinds of battles, as the check before them calls them.</summary>
-    const int FarmBattle = 1, MineBattle = 3;
     const int Thousand = 1000;
 
     public SceneObject _flagMyFacility = null!, _npcBanner = null!, _lbOutsideTerritory = null!;
@@ -144,7 +142,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
     {
         _btnAttack.Selected = _peace < 1;
         if (_btnAttack.Selected)
-            _order.Setup(Check.PriceOfMarch(_isFarm ? FarmBattle : MineBattle), AllResourceType.MilitaryCommand);
+            _order.Setup(Check.PriceOfMarch(_isFarm ? Check.Farm : Check.Mine), AllResourceType.MilitaryCommand);
         else
             _order.Setup($"{L10N.GetLang("UI_AREA_ARMISTICE_LEFT")} {GameTime.ConvertSecToMin(_peace)}", "icon_truce");
     }
@@ -176,7 +174,7 @@ public sealed class VResourcePopup : BasePopup, IScouted
         if (IsArmy)
             User.Player.SetPlayBattleEArmyData(Guards);
         User.BattleInfo.Odds = site.Odds;
-        Check.GetInstance().CheckBattleTimeAcc(_isFarm ? FarmBattle : MineBattle, site.OwnerID, null, 0, false);
+        Check.GetInstance().CheckBattleTimeAcc(_isFarm ? Check.Farm : Check.Mine, site.OwnerID, null, 0, false);
     }
 
     void GiveUp(ProductionSite site)
