@@ -11,10 +11,18 @@ public sealed class NewFeaturePopup : BasePopup
     /// <summary>What levels bring beyond the city's walls, with the button that leads there.</summary>
     static readonly Dictionary<string, string> Ways = new()
     {
-        ["FARM"] = "ButtonFarm", ["MINE"] = "ButtonMine", ["ARMISTICE"] = "VBtnLocal",
-        ["ATTACK"] = "VBtnLocal", ["CONQUER"] = "VBtnLocal", ["COLONY"] = "VBtnColony",
-        ["HARBOURWAR"] = "VBtnWorld", ["WINTEREVENT"] = "VBtAreaBattle", ["HARDMAP"] = "VBtBattle",
-        ["SEASONEVENTS"] = "VBtnShop", ["LAURELS"] = "VBtnLocal", ["SUMMEREVENT"] = "VBtEventBattle",
+        ["FARM"] = "ButtonFarm",
+        ["MINE"] = "ButtonMine",
+        ["ARMISTICE"] = "VBtnLocal",
+        ["ATTACK"] = "VBtnLocal",
+        ["CONQUER"] = "VBtnLocal",
+        ["COLONY"] = "VBtnColony",
+        ["HARBOURWAR"] = "VBtnWorld",
+        ["WINTEREVENT"] = "VBtAreaBattle",
+        ["HARDMAP"] = "VBtBattle",
+        ["SEASONEVENTS"] = "VBtnShop",
+        ["LAURELS"] = "VBtnLocal",
+        ["SUMMEREVENT"] = "VBtEventBattle",
     };
 
     /// <summary>What the player has not read yet; the first two are shown.</summary>
@@ -48,7 +56,10 @@ public sealed class NewFeaturePopup : BasePopup
         foreach (var building in buildingsInfo)
             SetFeatureData(new VoGdLevelLimit
             {
-                SpriteName = building.SpriteName, FeatureNameUI = building.Name, FeatureDesc = building.FeatureDesc, BuildingID = building.Idx,
+                SpriteName = building.SpriteName,
+                FeatureNameUI = building.Name,
+                FeatureDesc = building.FeatureDesc,
+                BuildingID = building.Idx,
                 HelpKey = building.HelpKey,
             });
         featuresInfo.ForEach(SetFeatureData);

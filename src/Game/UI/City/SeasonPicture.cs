@@ -20,7 +20,8 @@ public sealed class SeasonPicture : Component
         _season = season;
         var sprite = Object.Get<WorldSprite>()!;
         _atlas ??= Assets.Load<Atlas>("atlas/City");
-        if ((_name ??= sprite.Picture?.Name) is not { } name || _atlas is null)
+        _name ??= sprite.Picture?.Name;
+        if (_name is not { } name || _atlas is null)
             return;
         var changed = name.EndsWith("_01", StringComparison.Ordinal) ? $"{name[..^3]}_0{season}" : season == (int)SeasonIdx.Winter ? $"{name}_snow" : name;
         sprite.Picture = _atlas.Find(changed) ?? _atlas.Find(name);

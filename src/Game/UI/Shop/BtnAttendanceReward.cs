@@ -76,7 +76,8 @@ public sealed class AttendanceGift : Component
 
     public void Stamp(float from, float seconds)
     {
-        var stamp = TweenScale.Begin(resourceReceived, seconds, _size ??= resourceReceived.Scale);
+        _size ??= resourceReceived.Scale;
+        var stamp = TweenScale.Begin(resourceReceived, seconds, _size.Value);
         stamp.From = stamp.To * from;
         stamp.Curve = Curve.EaseIn;
     }

@@ -84,7 +84,8 @@ public sealed class ChatLog : Component
 
     void Arrange(bool isReadingBack)
     {
-        Lines.Object.MoveTo(y: _top ??= Lines.Object.Position.Y);
+        _top ??= Lines.Object.Position.Y;
+        Lines.Object.MoveTo(y: _top);
         Layout.Rebuild(Lines.Object);
         View.UpdateScrollBars();
         View.Enabled = View.Bounds.Height > View.Window.Height;

@@ -58,8 +58,8 @@ public sealed class ForgeTests : HeroPages
         {
             OwnerWaittingTimeID = 9, EWaittingTimeTypeID = (int)WaittingTimeType.Strength, RemainTime = Tables.GetWorldConfig().ReinforcmentTime - 30,
         });
-        var blows = ConfirmEnhancePopup.Open(User.Item.GetPartsItem().Find(piece => piece.Level + 1 < User.Building.GetRefineryBuildingLevel())!,
-            isSure: false).inputCountEnhance;
+        var piece = User.Item.GetPartsItem().Find(item => item.Level + 1 < User.Building.GetRefineryBuildingLevel())!;
+        var blows = ConfirmEnhancePopup.Open(piece, isSure: false).inputCountEnhance;
         Assert.Equal(1, blows.GetLimit());
         User.WaittingTime._listwaittingtime[0].RemainTime -= 60;
         TimerController.OnUpdate.Listeners!();

@@ -6,7 +6,8 @@ public sealed class TradeResources : BaseTab
     /// <summary>What is given for a good until the player chooses something else.</summary>
     static readonly Dictionary<AllResourceType, AllResourceType> Usual = new()
     {
-        [AllResourceType.AwakenC] = AllResourceType.AwakenB, [AllResourceType.AwakenB] = AllResourceType.AwakenC,
+        [AllResourceType.AwakenC] = AllResourceType.AwakenB,
+        [AllResourceType.AwakenB] = AllResourceType.AwakenC,
         [AllResourceType.AwakenA] = AllResourceType.AwakenB,
     };
 

@@ -70,7 +70,10 @@ public partial class ItemInfoSection
         var numbers = Array.ConvertAll(texts[..BoastTexts], text => double.Parse(text, CultureInfo.InvariantCulture));
         var item = new VoUdItem
         {
-            EItemTypeID = (int)AllResourceType.PartsItem, EItemID = (int)numbers[0], Level = (int)numbers[1], MainStat = (int)numbers[2],
+            EItemTypeID = (int)AllResourceType.PartsItem,
+            EItemID = (int)numbers[0],
+            Level = (int)numbers[1],
+            MainStat = (int)numbers[2],
             SubStat = (int)numbers[3],
         };
         for (var ability = 1; ability <= VoUdItem.Abilities; ability++)

@@ -6,24 +6,47 @@ public static class QuestPlace
     const int CityTaken = 20, PlayerFought = 24;
 
     /// <summary>Quests that are done on a map, by their groups.</summary>
-    static readonly Dictionary<int, ScType> Maps =
-        new() { [3] = ScType.Battle, [14] = ScType.FarmProductMap, [20] = ScType.Battle, [24] = ScType.Local, [28] = ScType.Local };
+    static readonly Dictionary<int, ScType> Maps = new()
+    {
+        [3] = ScType.Battle,
+        [14] = ScType.FarmProductMap,
+        [20] = ScType.Battle,
+        [24] = ScType.Local,
+        [28] = ScType.Local,
+    };
 
     /// <summary>The pages of the others. Where there is none, they are done at the building that they name, or in the city hall.</summary>
     static readonly Dictionary<int, string> Pages = new()
     {
-        [5] = "BarrackTab", [6] = "VRecruimentTab", [7] = "VTrainingTab", [8] = "VTechTap",
-        [9] = "ItemListPanel", [10] = "EquipmentEnhanceTab", [11] = "MarketTab",
-        [12] = "TradeTab", [13] = "VDispatchTab", [15] = "VPromotionTab", [16] = "VGuildJoinTab",
-        [17] = "ArenaBattle", [18] = "GemListPanel", [19] = "AwakenTap",
-        [21] = "VPublicBathTab", [22] = "VPromotionTab", [23] = "VPartyMainLogic", [25] = "ItemStoragePanel", [31] = "VTrainingTab",
+        [5] = "BarrackTab",
+        [6] = "VRecruimentTab",
+        [7] = "VTrainingTab",
+        [8] = "VTechTap",
+        [9] = "ItemListPanel",
+        [10] = "EquipmentEnhanceTab",
+        [11] = "MarketTab",
+        [12] = "TradeTab",
+        [13] = "VDispatchTab",
+        [15] = "VPromotionTab",
+        [16] = "VGuildJoinTab",
+        [17] = "ArenaBattle",
+        [18] = "GemListPanel",
+        [19] = "AwakenTap",
+        [21] = "VPublicBathTab",
+        [22] = "VPromotionTab",
+        [23] = "VPartyMainLogic",
+        [25] = "ItemStoragePanel",
+        [31] = "VTrainingTab",
     };
 
     /// <summary>And those that have a door of their own, which may be shut.</summary>
     static readonly Dictionary<int, Action> Doors = new()
     {
-        [25] = VUILeft.OpenBag, [26] = () => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionHardTap), [27] = Sail,
-        [29] = VUIBottomRight.AskForHarbourWar, [30] = VUIBottomRight.EnterSeasonalBattle,
+        [25] = VUILeft.OpenBag,
+        [26] = () => PopupEventDispatcher.GetInstance().OpenLargePopAction((int)TabIdx.MissionHardTap),
+        [27] = Sail,
+        [29] = VUIBottomRight.AskForHarbourWar,
+        [30] = VUIBottomRight.EnterSeasonalBattle,
     };
 
     /// <summary>A map, a page, or a building; one that does not stand yet is told of.</summary>

@@ -46,7 +46,8 @@ public sealed partial class VMissionTap
             _lbQuestReadme.Text = L10N.GetLang(row.ReadMe);
             _views.Select(Senate);
             ShowRewards([
-                new(AllResourceType.Exploit, row.ExploitPN, -1), new(AllResourceType.Point, row.RecivePoint, -1),
+                new(AllResourceType.Exploit, row.ExploitPN, -1),
+                new(AllResourceType.Point, row.RecivePoint, -1),
                 new(AllResourceType.PartsItem, errand.Item is null ? 0 : 1, errand.Item?.idx ?? -1),
             ]);
             _btnShow.Object.SetActive(IsUnderWay);
@@ -61,13 +62,18 @@ public sealed partial class VMissionTap
 
     public static QuestReward[] RewardsOf(VoGdQuest quest) =>
     [
-        new(AllResourceType.Coin, quest.Coin, -1), new(AllResourceType.Exploit, quest.ExploitPN, -1),
-        new(AllResourceType.Food, quest.Food, -1), new(AllResourceType.Fame, quest.Fame, -1),
-        new(AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1), new(AllResourceType.Point, quest.Point, -1),
+        new(AllResourceType.Coin, quest.Coin, -1),
+        new(AllResourceType.Exploit, quest.ExploitPN, -1),
+        new(AllResourceType.Food, quest.Food, -1),
+        new(AllResourceType.Fame, quest.Fame, -1),
+        new(AllResourceType.MilitaryCommand, quest.MilitaryCommand, -1),
+        new(AllResourceType.Point, quest.Point, -1),
         new(AllResourceType.NormalItem, quest.ExpBook, ExperienceBook),
-        new(AllResourceType.NFTPoint, quest.P2EPoint, -1), new(AllResourceType.PassPoint, quest.FreePassPoint, -1),
+        new(AllResourceType.NFTPoint, quest.P2EPoint, -1),
+        new(AllResourceType.PassPoint, quest.FreePassPoint, -1),
         new(AllResourceType.AwakenA, quest.Insignia, -1),
-        new(AllResourceType.AwakenB, quest.Wine, -1), new(AllResourceType.AwakenC, quest.Bread, -1),
+        new(AllResourceType.AwakenB, quest.Wine, -1),
+        new(AllResourceType.AwakenC, quest.Bread, -1),
         new((AllResourceType)quest.EItemTypeID, quest.EItemTypeID > 0 ? quest.ItemCount : 0, quest.EItemID),
         new(AllResourceType.Hero, quest.EHeroId > 0 ? 1 : 0, quest.EHeroId),
     ];

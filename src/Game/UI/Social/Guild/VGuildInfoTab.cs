@@ -124,8 +124,12 @@ public sealed class VGuildInfoTab : Component
         var message = _inputMessage.Text.Trim();
         var guild = new VoUdGuild
         {
-            GuildName = name, MasterNickName = User.Player.GetNickName(), CreateTime = GameTime.GetInstance().GetServerTimeMillis(),
-            ECountryTypeID = User.Player.GetECountryTypeID(), EGuildMarkID = _selectedEmblem, MarkLevel = FirstMarkLevel,
+            GuildName = name,
+            MasterNickName = User.Player.GetNickName(),
+            CreateTime = GameTime.GetInstance().GetServerTimeMillis(),
+            ECountryTypeID = User.Player.GetECountryTypeID(),
+            EGuildMarkID = _selectedEmblem,
+            MarkLevel = FirstMarkLevel,
         };
         _confirmPopup.SetupInfo(guild, createUsingGold ? AllResourceType.Point : AllResourceType.Coin, (createUsingGold ? _lbCostGold : _lbCostCoin).Text);
         _confirmPopup.PopupConfirmEvent += () => Server.SendGuild.CsGuildCreate(name, message, _selectedEmblem, createUsingGold);
