@@ -352,7 +352,8 @@ public sealed class BattleTests(CityGame city) : IClassFixture<CityGame>
             {
                 player.Give(AllResourceType.PartsItem, Sword + piece * NextPiece, 1);
                 var worn = player.Items.First(item => item.Kind == Sword + piece * NextPiece);
-                (worn.Wearer, worn.Sockets[0]) = (player.Heroes[0].Id, Gem + piece * 10);
+                worn.Wearer = player.Heroes[0].Id;
+                worn.Sockets[0] = Gem + piece * 10;
                 worn.Abilities.Clear();
                 for (var ability = piece * VoUdItem.Abilities + 1; worn.Abilities.Count < VoUdItem.Abilities; ability++)
                     worn.Abilities.Add(new(ability, ability is >= 7 and not 9 and <= 14 ? Share : 20 + ability));

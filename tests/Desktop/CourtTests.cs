@@ -24,7 +24,12 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
     {
         var next = Tables.GetPlayerTitleData(10)!;
         var game = Open(BuildingIdx.Cityhall, Titles, player =>
-            (player.Title, player[AllResourceType.Fame], player[AllResourceType.Exploit], player[AllResourceType.Coin]) = (9, next.Fame - 1, 10_000, 0));
+        {
+            player.Title = 9;
+            player[AllResourceType.Fame] = next.Fame - 1;
+            player[AllResourceType.Exploit] = 10_000;
+            player[AllResourceType.Coin] = 0;
+        });
         User.buildingUiNotification = [Titles];
         game.Tap("BtnInfoNextTitle");
         Assert.Equal($"{next.HeroCount}", game.TextOf("PromotionCurrentBenefitPopup/Rows/Heroes/Next"));
@@ -183,7 +188,8 @@ public sealed class CourtTests(CityGame city) : IClassFixture<CityGame>
             player.Build(15);
             player.Country = 1;
             player.Did(Server.Deed.TaxesCollected, 50);
-            (player.Title, player[AllResourceType.Fame]) = (1, Tables.GetPlayerTitleData(2)!.Fame - 1);
+            player.Title = 1;
+            player[AllResourceType.Fame] = Tables.GetPlayerTitleData(2)!.Fame - 1;
         });
         VUIBottomLeft.GoTo(screen);
         city.AwaitAllAnswers();

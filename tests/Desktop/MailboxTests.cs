@@ -229,9 +229,9 @@ public sealed class MailboxTests(CityGame city) : IClassFixture<CityGame>
         await using var friend = city.Meet("Drusilla", player => player[AllResourceType.Soldier] = 300);
         Change(player =>
         {
-            (player[AllResourceType.Soldier], var other) = (900, World.FindPlayer("Drusilla")!);
+            player[AllResourceType.Soldier] = 900;
             player.Muster(World);
-            Fight(player, other, seed: 7);
+            Fight(player, World.FindPlayer("Drusilla")!, seed: 7);
         });
         Open(TabIdx.Mail_BattleReport);
         city.Tap("BtnMail0/Letter");

@@ -52,9 +52,8 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         {
             player.Build(Level);
             player.Earn(AllResourceType.Coin, player.MaxCoin);
-            (player.Guild, player.Today.Donated) =
-                (World.Add(new Guild { Id = World.Guilds.NextId, Name = player.Name, Country = player.Country, Master = player.Id }).Id,
-                    GuildResearch.LimitOf(player));
+            player.Guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = player.Name, Country = player.Country, Master = player.Id }).Id;
+            player.Today.Donated = GuildResearch.LimitOf(player);
         });
         VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.GuildTechTap);
         city.AwaitAllAnswers();
@@ -126,7 +125,8 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
                 player[AllResourceType.NFTPoint] = 2_500;
                 player[AllResourceType.Coin] = 250_000;
                 player.Wallet = "7f3a-octavia";
-                (player.ExchangeWeek, player.Exchanged) = (World.Day / DaysOfWeek, player.Rights.MaxExchangeP2EPoint);
+                player.ExchangeWeek = World.Day / DaysOfWeek;
+                player.Exchanged = player.Rights.MaxExchangeP2EPoint;
             });
             VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Bank, "UI_MENU_RELICS", false, "");
             city.AwaitAllAnswers();

@@ -21,7 +21,8 @@ public sealed class SameBooksTests(CityGame city) : IClassFixture<CityGame>
         {
             player.OpenAllDoors(city.Server.Server.World, 40, 1_000_000);
             player.Raise(BuildingIdx.Cityhall, 45);
-            (player.Title, player[AllResourceType.Fame]) = (12, Tables.GetPlayerTitleData(12)!.Fame + 30);
+            player.Title = 12;
+            player[AllResourceType.Fame] = Tables.GetPlayerTitleData(12)!.Fame + 30;
             given(player);
         });
         _first = new Books();

@@ -10,7 +10,8 @@ public sealed class TradeTests : IClassFixture<CityGame>
 
     public TradeTests(CityGame city)
     {
-        (_city, _game) = (city, city.Enter());
+        _city = city;
+        _game = city.Enter();
         User.Player._player.Level = Level;
         User.Building.SetBuildingLevel((int)BuildingIdx.Market, Level);
     }

@@ -36,13 +36,15 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         await using var valens = city.Meet("Valens", player =>
         {
             player.Build(Level);
-            (player.Country, player.Camp) = (1, new() { Colony = Fort, Defence = 200 });
+            player.Country = 1;
+            player.Camp = new() { Colony = Fort, Defence = 200 };
             player.Heroes[0].SetLevel(1);
         });
         await using var livia = city.Meet("Livia", player =>
         {
             player.Build(Level);
-            (player.Country, player.Camp) = (3, new() { Colony = Fort, Defence = 100_000 });
+            player.Country = 3;
+            player.Camp = new() { Colony = Fort, Defence = 100_000 };
         });
         await FightAsync();
         await SpendAsync();
@@ -68,14 +70,16 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            (player.Country, player.Camp) = (Nation, new() { Colony = Village });
+            player.Country = Nation;
+            player.Camp = new() { Colony = Village };
             player[AllResourceType.ExplosiveA] = 1;
         });
         city.Tap("VBtnColony");
         await using var flavia = city.Meet("Flavia", player =>
         {
             player.Build(99);
-            (player.Country, player.Camp) = (1, new() { Colony = Fort, Defence = 1 });
+            player.Country = 1;
+            player.Camp = new() { Colony = Fort, Defence = 1 };
         });
         await city.Server.ChangeAsync("Flavia", _ =>
         {
@@ -96,13 +100,16 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            (player.Country, player.Camp) = (Nation, new() { Colony = Fort, Defence = 40 });
+            player.Country = Nation;
+            player.Camp = new() { Colony = Fort, Defence = 40 };
         });
         var own = User.Player.GetOwnerPlayerID();
         await using var valens = city.Meet("Drusus", player =>
         {
             player.Build(Level);
-            (player.Country, player.Camp, player[AllResourceType.ExplosiveA]) = (1, new() { Colony = Village, Defence = 200 }, 2);
+            player.Country = 1;
+            player.Camp = new() { Colony = Village, Defence = 200 };
+            player[AllResourceType.ExplosiveA] = 2;
         });
         city.Tap("VBtnColony");
         city.Tap($"BtnColony_{Fort}");
@@ -127,7 +134,8 @@ public sealed class ColonyJourney(CityGame city) : IClassFixture<CityGame>
         _game = city.Enter(player =>
         {
             player.Build(Level);
-            (player.Country, player.Camp) = (Nation, new() { Colony = Village });
+            player.Country = Nation;
+            player.Camp = new() { Colony = Village };
         });
         var settler = city.Server.Server.World.Players.First(other => other is { IsComputer: true, Country: Nation, Camp: not null });
         await city.Server.ChangeAsync(settler.Name, player => (player.Camp!.Colony, player.Camp.Defence) = (Fort, 1));

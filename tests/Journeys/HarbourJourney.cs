@@ -19,8 +19,8 @@ public sealed class HarbourJourney(CityGame city) : IClassFixture<CityGame>
         player.Heroes.ForEach(hero => hero.SetLevel(Level));
         player[AllResourceType.Soldier] = 50_000;
         player[AllResourceType.Point] = 1_000;
-        // Far from the next: its window would be in the way.
-        (player.Title, player[AllResourceType.Fame]) = (Title, Tables.GetPlayerTitleData(Title)!.Fame + 30);
+        player.Title = Title;
+        player[AllResourceType.Fame] = Tables.GetPlayerTitleData(Title)!.Fame + 30; // far from the next, whose window would be in the way
         var guild = World.Add(new Guild { Id = World.Guilds.NextId, Name = name, Country = player.Country, Mark = 5, Master = player.Id });
         guild.Donations[Guild.Fund - 1] = Fund;
         player.Guild = guild.Id;

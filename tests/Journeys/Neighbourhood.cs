@@ -32,7 +32,8 @@ sealed class Neighbourhood(CityGame city)
     public static void Honour(Player player)
     {
         const int Title = 9;
-        (player.Title, player[AllResourceType.Fame]) = (Title, 2 * Tables.GetPlayerTitleData(Title)!.Fame);
+        player.Title = Title;
+        player[AllResourceType.Fame] = 2 * Tables.GetPlayerTitleData(Title)!.Fame;
     }
 
     public Task ChangeAsync(string name, Action<Player> change) => city.Server.ChangeAsync(name, change);

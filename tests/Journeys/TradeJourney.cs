@@ -22,7 +22,9 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
             player[AllResourceType.Coin] = 20_000;
             player[AllResourceType.Food] = 1_000;
             player[AllResourceType.Exploit] = 10_000;
-            (player.Loyalty, player.Title, player[AllResourceType.Fame]) = (80, Title, NextTitle.Fame - 1);
+            player.Loyalty = 80;
+            player.Title = Title;
+            player[AllResourceType.Fame] = NextTitle.Fame - 1;
         });
         await AnswerACaravan();
         await BuyCheapAndSellDear();

@@ -251,7 +251,8 @@ public sealed class PackUpdateTests : IDisposable
         Ship("made", []);
         var file = Path.Combine(PackStore.BuiltIn, "art.zip");
         var whole = File.ReadAllBytes(file);
-        (_source.Files["versions.crc"], _source.Files["versions.zip"]) = ("one"u8.ToArray(), Release("words,art\nw1,a1\n"));
+        _source.Files["versions.crc"] = "one"u8.ToArray();
+        _source.Files["versions.zip"] = Release("words,art\nw1,a1\n");
         if (hasSource)
             _source.Files["a1/art.zip"] = whole;
         if (damage == "gone")
@@ -283,7 +284,8 @@ public sealed class PackUpdateTests : IDisposable
     [Fact]
     public void What_is_damaged_is_not_offered_by_the_games_own_server()
     {
-        (_source.Files["versions.crc"], _source.Files["versions.zip"]) = ("one"u8.ToArray(), Release("words,art\nw1,a1\n"));
+        _source.Files["versions.crc"] = "one"u8.ToArray();
+        _source.Files["versions.zip"] = Release("words,art\nw1,a1\n");
         ServerAddresses.Current = ServerAddresses.Current with { Program = "this one" };
         Ship("art.zip", _source.Files["a1/art.zip"] = Words("art")[..^30]);
         Start();

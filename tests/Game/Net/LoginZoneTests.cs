@@ -66,7 +66,9 @@ public sealed class LoginZoneTests : GameSession
     [InlineData(2, 1, true)]
     public async Task Only_game_masters_enter_a_channel_of_another_version(int version, int isGameMaster, bool enters)
     {
-        (User.SelectChannel, User.IsGameMaster, User.UserChannel) = (3, isGameMaster, [new() { ChannelId = 3, Idx = 12, NickName = "Livia", sKey = "sk" }]);
+        User.SelectChannel = 3;
+        User.IsGameMaster = isGameMaster;
+        User.UserChannel = [new() { ChannelId = 3, Idx = 12, NickName = "Livia", sKey = "sk" }];
         Tables.ChannelInfo = [new() { Idx = 3, Ip = "localhost", Port = Server.Port, version = version }];
 
         Login.OnServerVersionCheck(false);

@@ -74,7 +74,8 @@ public sealed class AdsManagerTests : IDisposable
     [Fact]
     public void A_service_with_nothing_to_show_is_not_asked_again()
     {
-        (_ads.Failures, _ads.Error) = (5, NothingToShow);
+        _ads.Failures = 5;
+        _ads.Error = NothingToShow;
         AdsManager.Instance.Initialize(null, null);
         _game.Run(seconds: 31);
         Assert.False(AdsManager.Instance.ShowReward(Unit, _viewer));

@@ -79,7 +79,8 @@ public sealed class PurchaseTests : IDisposable
         player.p2ePass = false;
         player.LoginBonusType1 = 1;
         player.LoginBonusType2 = 0;
-        (player.TimeAdFreePackExpire, player.TimeRaidPackExpire) = (SmallGame.Today.AddDays(-1).ToUnixTimeMilliseconds(), Clock.UtcNow.AddDays(1));
+        player.TimeAdFreePackExpire = SmallGame.Today.AddDays(-1).ToUnixTimeMilliseconds();
+        player.TimeRaidPackExpire = Clock.UtcNow.AddDays(1);
         var product = Tables.Shop.GetItem("purse")!;
         product.type = type;
         NetSendShop.Buy(product);
