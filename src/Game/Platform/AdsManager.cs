@@ -101,8 +101,9 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
 
     void OnLoaded(string unit, AdStatus ad, int error)
     {
-        if (error != 0 && ++ad.loadingAttempt < MaxLoadingAttempt)
+        if (error != 0 && ad.loadingAttempt + 1 < MaxLoadingAttempt)
         {
+            ad.loadingAttempt++;
             After(Math.Pow(2, ad.loadingAttempt), () => Service.Load(unit, next => OnLoaded(unit, ad, next)));
             return;
         }
@@ -130,7 +131,8 @@ public sealed class AdsManager : ThirdPartyManagerBase<AdsManager>
         ad.isShown = happened is AdEvent.Displayed or AdEvent.Rewarded;
         if (happened == AdEvent.Failed)
         {
-            if (++ad.displayAttempt < MaxDisplayAttempt)
+            ad.displayAttempt++;
+            if (ad.displayAttempt < MaxDisplayAttempt)
             {
                 LoadReward(unit, ad);
                 return;

@@ -37,8 +37,9 @@ public sealed partial class GamebaseManager
             OpenOverlay();
         Store.GetProducts((error, products) =>
         {
-            if (error != 0 && productlistRequestAttempt++ <= MaxAttempt)
+            if (error != 0 && productlistRequestAttempt <= MaxAttempt)
             {
+                productlistRequestAttempt++;
                 RetryLater(error, () => UpdateProductList(showLoading));
                 return;
             }
@@ -70,8 +71,9 @@ public sealed partial class GamebaseManager
     /// <summary>Tells the game server what the player has paid, then goes on with a purchase that waits for it.</summary>
     public void UpdatePendingPurchaseList() => Store.GetReceipts((error, receipts) =>
     {
-        if (error != 0 && pendingPurchaseRequestAttempt++ <= MaxAttempt)
+        if (error != 0 && pendingPurchaseRequestAttempt <= MaxAttempt)
         {
+            pendingPurchaseRequestAttempt++;
             RetryLater(error, UpdatePendingPurchaseList);
             return;
         }

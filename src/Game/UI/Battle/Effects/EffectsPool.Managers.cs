@@ -17,7 +17,8 @@ public sealed partial class EffectsPool
             return null;
         if (pool.lastIndex >= pool._effectsPool.Count)
             pool.CreateManagers(MoreManagers);
-        var manager = pool._effectsPool[pool.lastIndex++];
+        var manager = pool._effectsPool[pool.lastIndex];
+        pool.lastIndex++;
         manager.Reset();
         manager.Object.SetActive(true);
         return manager;

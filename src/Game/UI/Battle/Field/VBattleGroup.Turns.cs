@@ -230,7 +230,8 @@ public partial class VBattleGroup
         if (IsOpenResultPanel)
             return;
         Progress();
-        if (--_defenceCnt == 0)
+        _defenceCnt--;
+        if (_defenceCnt == 0)
             FinishAction();
     }
 

@@ -127,7 +127,8 @@ public sealed class CounterAnimator : Component
     {
         if (counterIndex + 1 >= _slots.Length)
             return;
-        var slot = _slots[++counterIndex];
+        counterIndex++;
+        var slot = _slots[counterIndex];
         slot.Rest();
         slot.Text.Text = text;
         slot.Animator.Object.Name = statusKey.ToUpperInvariant();

@@ -180,7 +180,8 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         if (_data is null || _spTime < 1)
             return;
         _lbDuration.Text = _lbDuration2.Text = GameTime.GetStrTime(_spTime);
-        if (--_spTime < 1)
+        _spTime--;
+        if (_spTime < 1)
             setButton();
     }
 

@@ -98,7 +98,8 @@ public sealed class NFTMinePopup : BasePopup, IOnClickEventHandler
 
     void OnUpdateSecond()
     {
-        if (--timeRemainUntilNextCollection == 0)
+        timeRemainUntilNextCollection--;
+        if (timeRemainUntilNextCollection == 0)
         {
             foreach (var mine in mines)
                 mine.Collectable |= mine.Activated;
