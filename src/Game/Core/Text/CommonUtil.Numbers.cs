@@ -32,14 +32,19 @@ public static partial class CommonUtil
     }
 
     /// <summary>"1st", "2nd", "3rd", "4th", "11th"; other languages have the plain number.</summary>
-    public static string GetOrdinalNumbers(int day) =>
-        GameConfig.GetInstance().LType != (int)LanguageType.English ? $"{day}" : day + (day % 100 is > 10 and < 14 ? 0 : day % 10) switch
+    public static string GetOrdinalNumbers(int day)
     {
-        1 => "st",
-        2 => "nd",
-        3 => "rd",
-        _ => "th",
-    };
+        if (GameConfig.GetInstance().LType != (int)LanguageType.English)
+            return $"{day}";
+        var isTeen = day % 100 is > 10 and < 14;
+        return day + (isTeen ? 0 : day % 10) switch
+        {
+            1 => "st",
+            2 => "nd",
+            3 => "rd",
+            _ => "th",
+        };
+    }
 
     public static string GetOrdinalNumbers(string str) => GetOrdinalNumbers(int.TryParse(str, CultureInfo.InvariantCulture, out var day) ? day : 0);
 }

@@ -20,7 +20,7 @@ public static class ChatLines
         [16] = (tables, parts) => Fill("UI_MESSAGE_ITEM_RAREITEM_01", NameOf(tables.GetPartItemData(Number(parts[0]))?.Name)),
         [17] = (tables, parts) => Fill("UI_MESSAGE_GM_RAREITEM_02", parts[0], FactionColor(parts[1]), NameOf(tables.GetPartItemData(Number(parts[2]))?.Name)),
         [20] = (tables, parts) =>
-        Fill("UI_MESSAGE_GM_POINTREWARD", parts[0], FactionColor(parts[1]), parts[2], NameOf(tables.GetTreasureBoxItemIData(Number(parts[3]))?.Name)),
+            Fill("UI_MESSAGE_GM_POINTREWARD", parts[0], FactionColor(parts[1]), parts[2], NameOf(tables.GetTreasureBoxItemIData(Number(parts[3]))?.Name)),
         [30] = (tables, parts) => Fill("UI_CHAT_SYSTEM_TEMPLATE_PORTWARSTART", NameOf(tables.GetHarbor(Number(parts[0]))?.Name), parts[1], "10"),
         [31] = (_, parts) => Fill("UI_MESSAGE_GM_PORTWARSTART", TimeOf(parts[0])),
         [101] = (tables, parts) => Fill("UI_MESSAGE_GM_FACTIONCONQUEST", NameOf(tables.GetCity(Number(parts[0]))?.Name),

@@ -81,8 +81,13 @@ public sealed class TeamCreateTab : Component
         else if (User.Harbor.IsEnterHarborBattle(User.Player.GetOwnerPlayerID()))
             Notice.Show("ERROR_350210");
         else
-            Server.SendCBattle.CsMakeGameRoom(boss.idx, ReadLevel(), Array.FindLastIndex(_options, box => box?.IsChecked == true) is >= 0 and var last
-                ? last + 1 : NobodyInParticular, _autoStart?.IsChecked == true);
+            Server.SendCBattle.CsMakeGameRoom(boss.idx, ReadLevel(), ReadCompany(), _autoStart?.IsChecked == true);
+    }
+
+    int ReadCompany()
+    {
+        var option = Array.FindLastIndex(_options, box => box?.IsChecked == true);
+        return option < 0 ? NobodyInParticular : option + 1;
     }
 
     /// <summary>What is no number, or beyond the player's own level, is put right where the player sees it.</summary>

@@ -186,9 +186,9 @@ public sealed partial class VMultiBattle : Component, IScreen, IBackableUI
         Array.ForEach(_battleUnitPanels, ring => ring.SetPace(pace));
         _lair.Pace = pace;
 
-        BoardTroop Copy(BoardTroop troop) =>
-            troop.Player is { } player
-            ? BoardTroop.Of(Tables, player, isEnemy: _battle.Troops[Defending].Contains(troop)) : BoardTroop.Of(Tables, troop.Army!, troop.Army!.idx);
+        BoardTroop Copy(BoardTroop troop) => troop.Player is { } player
+            ? BoardTroop.Of(Tables, player, isEnemy: _battle.Troops[Defending].Contains(troop))
+            : BoardTroop.Of(Tables, troop.Army!, troop.Army!.idx);
     }
 
     void OnGroupHpChanged(BoardTroop troop)

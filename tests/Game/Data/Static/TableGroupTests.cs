@@ -90,9 +90,9 @@ public class TableGroupTests
     [InlineData(30, 5)]
     public void Levels_open_the_slots_of_a_line_up(int level, int slots)
     {
-        var preset = new DaoGdBattleFormation(Tables(("ebattleformationpreset.csv",
-            "idx,CoinUnlock,PointUnlock,OpenSlotLevel1,OpenSlotLevel2,OpenSlotLevel3,OpenSlotLevel4,OpenSlotLevel5\n1,0,0,1,5,10,20,30"))).GetBattlePresetData(
-            1)!;
+        var formations = new DaoGdBattleFormation(Tables(("ebattleformationpreset.csv",
+            "idx,CoinUnlock,PointUnlock,OpenSlotLevel1,OpenSlotLevel2,OpenSlotLevel3,OpenSlotLevel4,OpenSlotLevel5\n1,0,0,1,5,10,20,30")));
+        var preset = formations.GetBattlePresetData(1)!;
         Assert.Equal(slots, preset.GetSlots(level));
         Assert.Equal((30, 5, -1), (preset.GetUnlockLevel(7), preset.GetUnlockLevel(2), preset.GetUnlockLevel(0)));
     }

@@ -56,7 +56,7 @@ public sealed class BattleReportTests : ReplyTests
     [InlineData(201, "6", "Level 6\n\n- Farms\nThey feed you.")]
     [InlineData(64, "FEATURE_FARM_NAME", "Farms")]
     public void Everything_has_the_name_that_players_know(int kind, string parameter, string text) =>
-    Assert.Equal(text, Read(kind, replay: -1, parameter).Contents);
+        Assert.Equal(text, Read(kind, replay: -1, parameter).Contents);
 
     static VoUdMail Read(int kind, double replay, params string[] parameters) => MailConverter.ConvertMail(new()
     {

@@ -162,11 +162,10 @@ public partial class VBattleGroup
     public virtual void PlayEffect(VBattleNpc actor, EffectTiming timing, VBattleNpc target)
     {
         _effectDealy = 0;
+        var meant = (target == actor ? Target.Self : Target.OtherTarget) | (target.IsEnemy == actor.IsEnemy ? Target.Ally : Target.Enemy);
         foreach (var effect in _skillEffect?.Effects ?? [])
         {
-            if (!effect.IsFor(timing, TargetScope.Group)
-                || (effect.target & ((target == actor ? Target.Self : Target.OtherTarget) | (target.IsEnemy == actor.IsEnemy
-                    ? Target.Ally : Target.Enemy))) == 0)
+            if (!effect.IsFor(timing, TargetScope.Group) || (effect.target & meant) == 0)
                 continue;
             StartTask(NPCEffectManager.SpawnEffect(effect, target.Object));
             _effectDealy = Math.Max(_effectDealy, effect.delayNpcAction);

@@ -118,8 +118,8 @@ public sealed partial class VBattleNpc
         way.X += IsEnemy ? reach : -reach;
         TroopSet.Position = new(0, 0, Nearer);
         var blow = animControllers.Find(figure => figure.Alive)?.Blow ?? 0;
-        TroopMove.Charge(this, new(way.X, way.Y), IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness), blow, battleGroup!.Pace).Finished = () =>
-            TroopSet.Position = default;
+        var height = IsHeavy ? 0 : Math.Min(Highest, way.Length() * Steepness);
+        TroopMove.Charge(this, new(way.X, way.Y), height, blow, battleGroup!.Pace).Finished = () => TroopSet.Position = default;
     }
 
     /// <summary>Beasts and engines neither leap nor give way.</summary>

@@ -155,9 +155,8 @@ public sealed partial class VPartyMainLogic : BaseTab
                 InviteAll(room);
                 break;
             case "btnDisband":
-                PopupEventDispatcher.GetInstance()
-                    .OpenMsgPopupAction(1, CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_POPUP_CONTINUE"), L10N.GetLang("UI_RAID_BTN_DISBAND")),
-                        "", Server.SendCBattle.CsBreakUpGameRoom, []);
+                Notice.AskText(CommonUtil.ConvTagMsgSafe(L10N.GetLang("UI_POPUP_CONTINUE"), L10N.GetLang("UI_RAID_BTN_DISBAND")),
+                    Server.SendCBattle.CsBreakUpGameRoom);
                 break;
             case "btnKick" when go.GetAbove<DragPartyMemberButton>()?.UserInfo is { } member:
                 Server.SendCBattle.CsKickUser(member.OwnerPlayerID);

@@ -112,7 +112,7 @@ public sealed class VMArea : PlaceMap, IScreen
         for (var i = 0; i < Math.Min(_listOccupation.Count, places); i++)
         {
             var city = _listOccupation[i];
-            var button = GetButton(_listOccupation[i].Level);
+            var button = GetButton(city.Level);
             button.Object.Name = $"VBtnCastle{i}";
             button.Object.SetActive(true);
             _cityPositionReference.PlaceActualObject(i, button.Object);

@@ -36,10 +36,8 @@ public sealed class StageGround : Component
         yield return Wait.Until(() => finding.IsCompleted);
         if (finding.Result is not { } plan)
             yield break;
-        foreach (var picture in (string[])
-        [
-            PictureOf(plan), Landscape.InSeason($"{Scenery}/{plan.Layers[0].Sprite}"), "atlas/UI/Atlas_HeroPortrait", "atlas/Battle",
-        ])
+        string[] pictures = [PictureOf(plan), Landscape.InSeason($"{Scenery}/{plan.Layers[0].Sprite}"), "atlas/UI/Atlas_HeroPortrait", "atlas/Battle"];
+        foreach (var picture in pictures)
         {
             yield return null;
             Assets.Prepare(picture);

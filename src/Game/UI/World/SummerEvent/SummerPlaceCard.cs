@@ -46,8 +46,11 @@ public sealed class SummerPlaceCard : Component
             ? CommonUtil.ConvTagMsg(L10N.GetLang("UI_SUMMER_ARMIES"), place.GetUserCount) : L10N.GetLang("UI_SUMMER_UNKNOWN");
         _btnSail.Object.SetActive(place.IsMove);
         _btnAttack.Object.SetActive(place.IsAttack);
-        _lbNote.Text = place.IsMove || place.IsAttack
-            ? "" : L10N.GetLang(place.IsOwner ? "UI_SUMMER_HERE" : !place.IsRange ? "UI_SUMMER_FAR"
-                : User.SummerEvent.GetMoveTime() > 0 ? "UI_SUMMER_REST" : "UI_SUMMER_CAPITAL");
+        _lbNote.Text = place.IsMove || place.IsAttack ? "" : L10N.GetLang(WhyNobodySails(place));
     }
+
+    static string WhyNobodySails(VBtnEventBattleObject place) =>
+        place.IsOwner ? "UI_SUMMER_HERE"
+        : !place.IsRange ? "UI_SUMMER_FAR"
+        : User.SummerEvent.GetMoveTime() > 0 ? "UI_SUMMER_REST" : "UI_SUMMER_CAPITAL";
 }

@@ -229,7 +229,7 @@ public sealed class VMWorld : PlaceMap, IScreen
     void SlideTo(SceneObject city)
     {
         var map = zoomTarget!;
-        var before = zoomTarget!.Position;
+        var before = map.Position;
         ScrollToPos(Centering(city, MiddleBesideCard));
         var to = map.Position;
         map.Position = before;

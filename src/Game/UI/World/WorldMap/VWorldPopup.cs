@@ -152,7 +152,7 @@ public sealed class VWorldPopup : BasePopup
         for (var i = 0; i < investTable.Length; i++)
         {
             var amount = investTable[i];
-            var price = Tables.GetCities().CalculateInvestmentGold(_userData!.Prosperity, investTable[i]);
+            var price = Tables.GetCities().CalculateInvestmentGold(_userData!.Prosperity, amount);
             _investPopup.SetupRadioButton(i,
                 [L10N.GetLang($"UI_WORLD_GIFT{amount}"), $"+{amount} {L10N.GetLang("lb_ProsperityLabel")}", CommonUtil.ConvNumToStrOnlyComma(price)],
                 GetCurrentRadioIndex);
