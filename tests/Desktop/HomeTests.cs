@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Reflection;
 
 namespace Tamberlow.Desktop.Tests;
 
@@ -129,6 +130,32 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         _game.Await(() => _game.IsShown("LoginPanel"));
         Assert.Equal(taken, DataFolder.Path);
         DataFolder.Path = folder;
+    }
+
+    [Fact]
+    public void A_second_player_whose_folder_was_closed_comes_to_the_server_of_the_first()
+    {
+        using var texts = new KeyTexts("ERROR_CANNOT_SAVE");
+        var folder = DataFolder.Path;
+        var own = DataFolder.Resolve("players/Valens");
+        _test.Announce();
+        DataFolder.Write("players/Valens", "");
+        try
+        {
+            LocalServer.PlayAs("Valens");
+            _game = Beginning.Start(new GuestAccount());
+            _game.Await(() => _game.IsShown("VMMsgPopup"));
+            _game.Run(seconds: 0.1);
+            File.Delete(own);
+            _game.Tap("Okbtn");
+            _game.Await(() => _game.IsShown("LoginPanel"));
+            Assert.Equal(own, DataFolder.Path);
+        }
+        finally
+        {
+            typeof(LocalServer).GetProperty("Folder", BindingFlags.NonPublic | BindingFlags.Static)!.SetValue(null, null);
+            DataFolder.Path = folder;
+        }
     }
 
     /// <summary>The disk fills up between the start and the first sign-in.</summary>

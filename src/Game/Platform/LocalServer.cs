@@ -21,7 +21,9 @@ public static class LocalServer
     static HttpResponseMessage? _stay;
 
     static Task<string>? _joining;
-    static string _player = "";
+
+    /// <summary>Who waits for a folder, because there was none for anybody.</summary>
+    static string _waiting = "";
 
     /// <summary>The server in the folder belongs to another version of the game.</summary>
     static bool _isForeign;
@@ -36,12 +38,11 @@ public static class LocalServer
     {
         if (player.Trim('.', ' ') != player || player.Length is 0 or > 60 || !player.All(letter => char.IsLetterOrDigit(letter) || " -_.".Contains(letter)))
             return false;
-        _player = player;
-        if (DataFolder.Refused is null)
-        {
-            Folder = DataFolder.Resolve("server");
-            DataFolder.Path = DataFolder.Resolve($"players/{player}");
-        }
+        _waiting = DataFolder.Refused is null ? "" : player;
+        if (_waiting.Length > 0)
+            return true;
+        Folder = DataFolder.Resolve("server");
+        DataFolder.Path = DataFolder.Resolve($"players/{player}");
         return true;
     }
 
@@ -74,8 +75,8 @@ public static class LocalServer
         if (DataFolder.Refused is { } refused)
         {
             DataFolder.Path = refused;
-            if (_player.Length > 0)
-                PlayAs(_player);
+            if (_waiting.Length > 0)
+                PlayAs(_waiting);
             GameConfig.GetInstance().GameVersion = Installation.Version; // the settings are others now
         }
         return DataFolder.Refused is null;
