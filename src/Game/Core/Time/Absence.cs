@@ -15,6 +15,7 @@ public sealed class Absence(double seconds)
             Train(hero);
         SeasonTimer.GetInstance().UpdateCheckData();
         Server.SendPlayer.CsServerTime(); // an answer that was under way has grown old
+        _time.CountDownWorks();
         _time.CountDown();
         _time.CountDownOwn(User.ResourceProduct.GetOwnMineList(), Server.SendResourceProduct.CsMineCheck);
         _time.CountDownOwn(User.ResourceProduct.GetOwnFarmList(), Server.SendResourceProduct.CsFarmCheck);

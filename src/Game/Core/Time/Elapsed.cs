@@ -6,14 +6,19 @@ sealed class Elapsed(double seconds)
     readonly int _whole = (int)seconds;
     readonly float _exact = (float)seconds;
 
-    /// <summary>All waits that end by themselves. Heroes in training, farms and mines are asked about at their end.</summary>
+    /// <summary>Works, what is lent, and the wait for the next gift to the city.</summary>
+    public void CountDownWorks()
+    {
+        Lower(User.Player.GetDoationRemainTime(), User.Player.UpdateDonationRemainTime);
+        foreach (var waiting in User.WaittingTime._listwaittingtime)
+            waiting.RemainTime = Left(waiting.RemainTime);
+        User.Item.CountDownLent(_whole);
+    }
+
+    /// <summary>All other waits that end by themselves. Heroes in training, farms and mines are asked about at their end.</summary>
     public void CountDown()
     {
         var player = User.Player;
-        User.Item.CountDownLent(_whole);
-        Lower(player.GetDoationRemainTime(), player.UpdateDonationRemainTime);
-        foreach (var waiting in User.WaittingTime._listwaittingtime)
-            waiting.RemainTime = Left(waiting.RemainTime);
         foreach (var occupation in User.Occupation._listOccupation)
             occupation.SuspensionTime = Left(occupation.SuspensionTime);
         Lower(player.GetProtectTime(), player.UpdateProtectTime);

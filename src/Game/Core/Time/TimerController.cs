@@ -45,6 +45,7 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     void CountDown()
     {
+        Second.CountDownWorks();
         HeroExpTimerController.GetInstance().UpdateTime();
         UpdateWaiting();
         UpdateMine();
