@@ -43,8 +43,11 @@ public static class CityKit
         var growth = Enum.GetValues<Growth>()
             .MaxBy(growth => sprite.Name.Contains(Catalogue.Suffix(growth), StringComparison.Ordinal) ? Catalogue.Suffix(growth).Length : -1);
         var snow = sprite.Name.EndsWith("_snow", StringComparison.Ordinal) ? " in snow" : "";
-        return (Is("lamps_") ? $"{growth} at night" : Is("building_") || Is("forum") ? $"{growth}"
-            : Is("landmark_") && !Is("landmark_Doves_0") ? "Landmarks" : "Always") + snow;
+        var shelf = Is("lamps_") ? $"{growth} at night"
+            : Is("building_") || Is("forum") ? $"{growth}"
+            : Is("landmark_") && !Is("landmark_Doves_0") ? "Landmarks"
+            : "Always";
+        return shelf + snow;
     }
 
     /// <summary>Soft light keeps all its tones.</summary>

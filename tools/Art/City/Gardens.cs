@@ -85,8 +85,9 @@ public static class Gardens
         {
             // No flowers at the front, where they would seem to grow on the city's gate.
             float x = 7.4f * Noise.Hash(i, 1, 80) - 3.7f, y = 7.4f * Noise.Hash(i, 2, 80) - 3.7f;
-            if (x + y < 1.8f) at.At(x, y).Bush(i % 3 == 0 ? season.Blossom : i % 3 == 1 ? Palette.Grades[3].Tone(0.2f) : Palette.Wheat,
-                0.11f + 0.08f * Noise.Hash(i, 3));
+            if (x + y >= 1.8f) continue;
+            var blossom = i % 3 == 0 ? season.Blossom : i % 3 == 1 ? Palette.Grades[3].Tone(0.2f) : Palette.Wheat;
+            at.At(x, y).Bush(blossom, 0.11f + 0.08f * Noise.Hash(i, 3));
         }
         at.At(-1.2f, 1.2f, 0, 1.8f).Figure(new(Skin, Linen, Linen, Helmet: Straw, Arm: 1.6f, Long: true), 0);
         at.At(-3.6f, 1.0f, 0, 1).Fence(4.6f);

@@ -148,8 +148,8 @@ public sealed class Land(Season season)
         const int Patches = 26, Tufts = 420;
         var seed = (int)(quarter.X * 31 + quarter.Y * 7);
         canvas.Save();
-        canvas.ClipRect(SKRect.Create(quarter.X - quarter.Width / 2 + 0.1f, quarter.Y - quarter.Depth / 2 + 0.1f, quarter.Width - 0.2f, quarter.Depth - 0.2f),
-            antialias: true);
+        var inside = SKRect.Create(quarter.X - quarter.Width / 2 + 0.1f, quarter.Y - quarter.Depth / 2 + 0.1f, quarter.Width - 0.2f, quarter.Depth - 0.2f);
+        canvas.ClipRect(inside, antialias: true);
         for (var i = 0; i < Patches; i++)
         {
             var at = Spot(i, 1);

@@ -59,10 +59,8 @@ public static class Landmarks
     /// <summary>The flock as it is announced.</summary>
     public static void Doves(SKCanvas canvas)
     {
-        foreach (var (x, y, size, beat) in (ReadOnlySpan<(float, float, float, float)>)
-        [
-            (20, 20, 5, 0.2f), (-62, -52, 3.2f, 0.8f), (66, -78, 2.6f, 0.05f), (-70, 60, 2.4f, 0.3f),
-        ])
+        ReadOnlySpan<(float, float, float, float)> flock = [(20, 20, 5, 0.2f), (-62, -52, 3.2f, 0.8f), (66, -78, 2.6f, 0.05f), (-70, 60, 2.4f, 0.3f)];
+        foreach (var (x, y, size, beat) in flock)
         {
             canvas.Save();
             canvas.Translate(x, y);
@@ -196,8 +194,8 @@ public static class Landmarks
                 var high = 0.06f + (row + 1) * 0.32f;
                 var seat = side is 4 or 13 ? Grey : row == 2 ? RedStripes : White;
                 bowl.Face(White, Rim(side, inner, low), Rim(side + 1, inner, low), Rim(side + 1, inner, high), Rim(side, inner, high));
-                bowl.Face(seat == RedStripes ? Crimson : seat, Rim(side, inner, high),
-                    Rim(side + 1, inner, high), Rim(side + 1, outer, high), Rim(side, outer, high));
+                bowl.Face(seat == RedStripes ? Crimson : seat,
+                    Rim(side, inner, high), Rim(side + 1, inner, high), Rim(side + 1, outer, high), Rim(side, outer, high));
             }
         const float Edge = 1.7f + Rows * 0.36f, Top = 0.06f + Rows * 0.32f;
         for (var side = 0; side < Sides; side++)
@@ -258,8 +256,9 @@ public static class Landmarks
         needle.Lathe(Paints.Plain(Terracotta.Tone(0.3f)), 4, new(0.58f, 0), new(0.4f, 4.6f), new(0, 4.6f))
             .At(0, 0, 4.6f).Lathe(Gold, 4, new(0.42f, 0), new(0, 0.7f));
         for (var line = 0; line < 6; line++)
-            foreach (var turn in (ReadOnlySpan<float>)[0, 1]) needle.At(0, 0, 0.7f + line * 0.62f, turn).At(0, 0.4f - line * 0.017f)
-                .Box(line % 2 == 0 ? BronzeDark : Gold, 0.3f - 0.03f * (line % 3), 0.05f, 0.22f);
+            foreach (var turn in (ReadOnlySpan<float>)[0, 1])
+                needle.At(0, 0, 0.7f + line * 0.62f, turn).At(0, 0.4f - line * 0.017f)
+                    .Box(line % 2 == 0 ? BronzeDark : Gold, 0.3f - 0.03f * (line % 3), 0.05f, 0.22f);
         at.People((2.0f, 1.4f, 3), (1.2f, 2.2f, 2.3f));
     }
 
@@ -313,8 +312,9 @@ public static class Landmarks
                 var along = Noise.Hash(i, level, 33) - 0.5f;
                 var place = isFront ? top.At(along * w, d / 2 - 0.2f) : top.At(w / 2 - 0.2f, along * d);
                 place.At(0, 0, -0.16f).Bush(leaves[(i + level) % 4].Tone(0.1f * (i % 3 - 1)), 0.24f + 0.12f * Noise.Hash(i, 2));
-                if (i % 3 == 0) (isFront
-                    ? top.At(along * w, d / 2 + 0.06f, -0.55f) : top.At(w / 2 + 0.06f, along * d, -0.55f)).Ball(Paints.Leaves(leaves[i % 3]), 0.16f, 0.6f, 7);
+                if (i % 3 != 0) continue;
+                var edge = isFront ? top.At(along * w, d / 2 + 0.06f, -0.55f) : top.At(w / 2 + 0.06f, along * d, -0.55f);
+                edge.Ball(Paints.Leaves(leaves[i % 3]), 0.16f, 0.6f, 7);
             }
             if (level == 3) top.At(0, 0).Palm(0, 0, 1.7f).At(0.8f, 0.4f).Tree(Olive, 0.8f, 2).At(-1.4f, 0.2f).Tree(Terracotta.Tone(0.5f), 0.8f, 4);
             else

@@ -14,19 +14,17 @@ public static class FiguresKit
     public static void Build(Pack pack)
     {
         var portraits = new ConcurrentBag<(Sprite Face, Sprite Full)>();
-        Func<(string Name, SKImage Face, SKImage Full)>[] sitters =
+        (string Name, Func<(SKImage Face, SKImage Full)> Paint)[] sitters =
         [
-            .. Heroes.All.Concat(Captains.All).Select<Hero, Func<(string, SKImage, SKImage)>>(hero => () => Portray(hero)),
-            .. Army.All.Select<Soldier, Func<(string, SKImage, SKImage)>>(soldier => () => UnitPortraits.Paint(soldier) is var (face, full)
-                ? (soldier.Sprite, face, full) : default),
-            .. Menagerie.All.Select<Beast, Func<(string, SKImage, SKImage)>>(beast => () => UnitPortraits.Paint(beast) is var (face, full)
-                ? (beast.Sprite, face, full) : default),
+            .. Heroes.All.Concat(Captains.All).Select(hero => (hero.Sprite, new Func<(SKImage, SKImage)>(() => Portray(hero)))),
+            .. Army.All.Select(soldier => (soldier.Sprite, new Func<(SKImage, SKImage)>(() => UnitPortraits.Paint(soldier)))),
+            .. Menagerie.All.Select(beast => (beast.Sprite, new Func<(SKImage, SKImage)>(() => UnitPortraits.Paint(beast)))),
         ];
         Parallel.ForEach(Partitioner.Create(sitters, loadBalance: true), sitter =>
         {
-            var (name, face, full) = sitter();
-            pack.Add($"atlas/UnitPortrait/{name}_full.png", full.ToPng());
-            portraits.Add((new(name, face), new(name + "_full", full)));
+            var (face, full) = sitter.Paint();
+            pack.Add($"atlas/UnitPortrait/{sitter.Name}_full.png", full.ToPng());
+            portraits.Add((new(sitter.Name, face), new(sitter.Name + "_full", full)));
         });
         Atlas.Write(pack, "atlas/UI/Atlas_HeroPortrait", 1, [[.. portraits.Select(portrait => portrait.Face)]],
             [.. portraits.Select(portrait => ($"atlas/UnitPortrait/{portrait.Full.Name}.png", portrait.Full))
@@ -43,11 +41,10 @@ public static class FiguresKit
             Heroes.All.Select(hero => new { hero.Id, hero.Name, Sex = $"{hero.Sex}", hero.Age, Culture = $"{hero.Culture}", hero.Sprite }));
     }
 
-    static (string, SKImage, SKImage) Portray(Hero hero)
+    static (SKImage Face, SKImage Full) Portray(Hero hero)
     {
         using var painted = new PortraitPainter(new Bust(hero)).Paint();
         var full = SKImage.FromBitmap(painted);
-        return (hero.Sprite,
-            Framing.Framed(256, hero.Backdrop, hero.Id, canvas => canvas.DrawImage(full, Face, SKRect.Create(256, 256), Picture.Smooth)), full);
+        return (Framing.Framed(256, hero.Backdrop, hero.Id, canvas => canvas.DrawImage(full, Face, SKRect.Create(256, 256), Picture.Smooth)), full);
     }
 }

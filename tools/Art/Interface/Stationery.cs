@@ -43,8 +43,9 @@ public static class Stationery
         canvas.Restore();
         using var back = new SKPaint
         {
-            IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(Far - Corner + 5, Margin + Corner - 5),
-                new(Far - Corner / 2, Margin + Corner / 2), [Parchment.Tone(.3f), Sandstone.Tone(.1f)], SKShaderTileMode.Clamp),
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(Far - Corner + 5, Margin + Corner - 5), new(Far - Corner / 2, Margin + Corner / 2),
+                [Parchment.Tone(.3f), Sandstone.Tone(.1f)], SKShaderTileMode.Clamp),
         };
         canvas.DrawPath(fold, back);
     }
@@ -52,8 +53,10 @@ public static class Stationery
     /// <summary>A board with long grain, lit along its upper edge; many lie below each other.</summary>
     static void Plank(SKCanvas canvas)
     {
-        using var body = new SKPaint { Shader =
-            SKShader.CreateLinearGradient(new(0, 0), new(0, Board), [Wood.Tone(.09f), Wood, Wood.Tone(-.2f)], [0, .3f, 1], SKShaderTileMode.Clamp) };
+        using var body = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Board), [Wood.Tone(.09f), Wood, Wood.Tone(-.2f)], [0, .3f, 1], SKShaderTileMode.Clamp),
+        };
         canvas.DrawRect(0, 0, 640, Board, body);
         for (var vein = 0; vein < 44; vein++)
         {
@@ -98,8 +101,9 @@ public static class Stationery
         canvas.Restore();
         using var body = new SKPaint
         {
-            IsAntialias = true, Shader =
-            SKShader.CreateRadialGradient(new(Middle - 20, Middle - 26), 96, [Wax.Tone(.2f), Wax, Wax.Tone(-.45f)], [0, .5f, 1], SKShaderTileMode.Clamp),
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new(Middle - 20, Middle - 26), 96,
+                [Wax.Tone(.2f), Wax, Wax.Tone(-.45f)], [0, .5f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawPath(wax, body);
         canvas.Rim(wax, 3, Wax.Tone(.45f).WithAlpha(130));

@@ -20,10 +20,8 @@ public static class Caravan
         .. Walk("porter", 100, 170, new(50, 162), Porter),
         .. Walk("guard", 130, 200, new(50, 192), Guard),
         new("wheel", Picture.Draw(92, 92, canvas => Wheel(new(canvas)))),
-        .. new Action<Brush>[]
-        {
-            Jars, Sacks, Cloth,
-        }.Select((load, i) => new Sprite($"cart_{i:D2}", Picture.Draw(306, 180, canvas => Cart(new(canvas), load)), Pivot: new(130, 172))),
+        .. new Action<Brush>[] { Jars, Sacks, Cloth }
+            .Select((load, i) => new Sprite($"cart_{i:D2}", Picture.Draw(306, 180, canvas => Cart(new(canvas), load)), Pivot: new(130, 172))),
     ];
 
     /// <summary>The road is followed by itself, whatever its length.</summary>
@@ -212,9 +210,11 @@ public static class Caravan
             }
             for (var tree = 0; tree < 13; tree++)
                 Twice(tree * 157 + Noise.Hash(tree, 1) * 90, at => Wayside(brush, new(at, Top + 12), tree));
-            brush.Fill(Shapes.Polygon([new(0, Height), .. Enumerable.Range(0, 35)
-                .Select(i => new SKPoint(i * 60, Top + 4 + MathF.Sin(i * MathF.Tau / 34 * 5) * 4)),
-                new(Width, Height)]), brush.Open(Palette.Olive.Mix(Palette.Wheat, 0.3f)));
+            brush.Fill(Shapes.Polygon([
+                new(0, Height),
+                .. Enumerable.Range(0, 35).Select(i => new SKPoint(i * 60, Top + 4 + MathF.Sin(i * MathF.Tau / 34 * 5) * 4)),
+                new(Width, Height),
+            ]), brush.Open(Palette.Olive.Mix(Palette.Wheat, 0.3f)));
             brush.Rectangle(Brush.Dim(dust, 0.24f), 0, Top + 22, Width, Height);
             brush.Rectangle(dust, 0, Top + 27, Width, Height);
             for (var stone = 0; stone < 190; stone++)

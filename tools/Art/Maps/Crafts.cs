@@ -86,10 +86,9 @@ public static class Crafts
     {
         SKPoint At(float x, float y) => new(foot.X + x * size, foot.Y - y * size);
         brush.Shadow(foot.X, foot.Y, size * 0.9f, size * 0.3f);
-        brush.Form(clay,
-            Shapes.Curve([
-                At(-0.12f, 0), At(-0.34f, 0.5f), At(-0.2f, 0.82f), At(-0.16f, 1), At(0.16f, 1), At(0.2f, 0.82f), At(0.34f, 0.5f), At(0.12f, 0),
-            ], true));
+        brush.Form(clay, Shapes.Curve([
+            At(-0.12f, 0), At(-0.34f, 0.5f), At(-0.2f, 0.82f), At(-0.16f, 1), At(0.16f, 1), At(0.2f, 0.82f), At(0.34f, 0.5f), At(0.12f, 0),
+        ], true));
     }
 
     /// <summary>A tied sheaf of grain or reed.</summary>

@@ -31,10 +31,9 @@ public static class Creatures
     public static void Owl(Brush brush, SKPoint foot, float size)
     {
         SKPoint At(float x, float y) => new(foot.X + x * size, foot.Y - y * size);
-        brush.Form(Palette.BronzeShade.Mix(Palette.Sandstone, 0.35f),
-            Shapes.Curve([
-                At(-0.3f, 0.1f), At(-0.36f, 0.6f), At(-0.34f, 1.05f), At(0, 0.92f), At(0.34f, 1.05f), At(0.36f, 0.6f), At(0.3f, 0.1f), At(0, 0),
-            ], true));
+        brush.Form(Palette.BronzeShade.Mix(Palette.Sandstone, 0.35f), Shapes.Curve([
+            At(-0.3f, 0.1f), At(-0.36f, 0.6f), At(-0.34f, 1.05f), At(0, 0.92f), At(0.34f, 1.05f), At(0.36f, 0.6f), At(0.3f, 0.1f), At(0, 0),
+        ], true));
         foreach (var eye in new[] { -0.15f, 0.15f })
         {
             brush.Fill(Shapes.Oval(foot.X + eye * size, foot.Y - size * 0.75f, size * 0.15f, size * 0.15f), Palette.Wheat);

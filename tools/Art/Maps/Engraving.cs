@@ -56,8 +56,8 @@ public static class Engraving
                 var ring = MathF.Sqrt(away / 2.2f) - 0.75f;
                 var line = MathF.Abs(ring - MathF.Round(ring)) * MathF.Sqrt(away) * 3;
                 var ink = Noise.Step(1.9f, 0.7f, line) * (1 - away / 80) * 0.75f;
-                pixels[x] = (uint)(Palette.AegeanDeep.Red * ink) | (uint)(Palette.AegeanDeep.Green
-                    * ink) << 8 | (uint)(Palette.AegeanDeep.Blue * ink) << 16 | (uint)(255 * ink) << 24;
+                pixels[x] = (uint)(Palette.AegeanDeep.Red * ink) | (uint)(Palette.AegeanDeep.Green * ink) << 8
+                    | (uint)(Palette.AegeanDeep.Blue * ink) << 16 | (uint)(255 * ink) << 24;
             }
         });
         return lines;

@@ -12,8 +12,8 @@ static class Surfaces
     delegate SKPoint Face(float across, float up);
 
     /// <param name="foot">the lower corners from left to right; the upper ones lie above them</param>
-    public static void Wall(Solid site, SKColor tone, (SKPoint Left, SKPoint Right) foot,
-        (SKPoint Left, SKPoint Right) top, float length, float height, int seed)
+    public static void Wall(Solid site, SKColor tone,
+        (SKPoint Left, SKPoint Right) foot, (SKPoint Left, SKPoint Right) top, float length, float height, int seed)
     {
         if (site.Finish == Finish.Smooth) return;
         SKPoint At(float across, float up) => Between(Between(foot.Left, foot.Right, across), Between(top.Left, top.Right, across), up);
@@ -30,8 +30,8 @@ static class Surfaces
     }
 
     /// <summary>Ribs from the ridge to the eaves, and the rows in which the tiles overlap.</summary>
-    public static void Tiles(Solid site, SKColor tone, (SKPoint Left, SKPoint Right) eaves,
-        (SKPoint Left, SKPoint Right) ridge, float length, float slope, int seed)
+    public static void Tiles(Solid site, SKColor tone,
+        (SKPoint Left, SKPoint Right) eaves, (SKPoint Left, SKPoint Right) ridge, float length, float slope, int seed)
     {
         if (site.Finish == Finish.Smooth) return;
         if (site.Finish == Finish.Ice)

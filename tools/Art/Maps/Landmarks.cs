@@ -18,22 +18,21 @@ public static class Landmarks
     [
         .. Enumerable.Range(1, 3).SelectMany(Cities),
         .. Enumerable.Range(0, 4).SelectMany(WorldCities).SelectMany(InWinterToo),
-        .. Enumerable.Range(0, 4)
-            .SelectMany(country => InWinterToo(new($"harbour_{country:D2}", 190, 160, new(76, 112), (brush, foot) => Harbour(brush, foot, Owner(country))))),
-        .. Enumerable.Range(1, 3)
-            .Select(country => new Landmark($"area_city{country:D2}", 320, 250, new(146, 146), (brush, foot) => Colony(brush, foot, Owner(country)!.Value))),
+        .. Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"harbour_{country:D2}", 190, 160, new(76, 112),
+            (brush, foot) => Harbour(brush, foot, Owner(country))))),
+        .. Enumerable.Range(1, 3).Select(country => new Landmark($"area_city{country:D2}", 320, 250, new(146, 146),
+            (brush, foot) => Colony(brush, foot, Owner(country)!.Value))),
         .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_farm{kind:D2}", (brush, foot) => Farm(brush, foot, kind))).SelectMany(InWinterToo),
         .. Enumerable.Range(1, 3).SelectMany(kind => Held($"OBJ_mine{kind:D2}", (brush, foot) => Mine(brush, foot, kind))).SelectMany(InWinterToo),
-        .. Enumerable.Range(1, 3)
-            .Select(tier => new Landmark($"building_NFTmine_{tier:D2}", 270, 190, new(120, 112), (brush, foot) => Mine(brush, foot, tier))),
+        .. Enumerable.Range(1, 3).Select(tier => new Landmark($"building_NFTmine_{tier:D2}", 270, 190, new(120, 112),
+            (brush, foot) => Mine(brush, foot, tier))),
         .. Held("OBJ_camp01", Camp),
-        .. Enumerable.Range(0, 4)
-            .Select(country => new Landmark($"ship_{country:D2}", 150, 120, new(75, 92), (brush, keel) => UnderSail(brush, keel, Owner(country)))),
-        .. Enumerable.Range(1, 3)
-            .Select(country => new Landmark($"Castle{country}", 260, 224, new(122, 136), (brush, foot) => Citadel(brush, foot, Owner(country)!.Value))),
-        .. Enumerable.Range(1, 3)
-            .Select(country =>
-                new Landmark($"areaplag0{country}", 80, 96, new(20, 90), (brush, foot) => new Solid(brush, foot, 17).Flag(4.6f, Owner(country)!.Value))),
+        .. Enumerable.Range(0, 4).Select(country => new Landmark($"ship_{country:D2}", 150, 120, new(75, 92),
+            (brush, keel) => UnderSail(brush, keel, Owner(country)))),
+        .. Enumerable.Range(1, 3).Select(country => new Landmark($"Castle{country}", 260, 224, new(122, 136),
+            (brush, foot) => Citadel(brush, foot, Owner(country)!.Value))),
+        .. Enumerable.Range(1, 3).Select(country => new Landmark($"areaplag0{country}", 80, 96, new(20, 90),
+            (brush, foot) => new Solid(brush, foot, 17).Flag(4.6f, Owner(country)!.Value))),
         new("Territory0", 220, 170, new(100, 102), Hamlet),
         new("Territory1", 220, 170, new(100, 102), (brush, foot) => Town.Draw(new Solid(brush, foot, 18), TownPlan.Ranks[1], 9)),
         new("Territory2", 240, 200, new(112, 124), Fortress),
@@ -64,8 +63,8 @@ public static class Landmarks
     static IEnumerable<Landmark> Cities(int size)
     {
         var (rank, unit) = new[] { (1, 25f), (2, 21), (4, 17) }[size - 1];
-        return Enumerable.Range(0, 4)
-            .SelectMany(country => InWinterToo(new($"Object_City{size:D2}" + (country == 0 ? "" : $"_{country:D2}"), 336, 250, new(154, 148),
+        string Name(int country) => $"Object_City{size:D2}" + (country == 0 ? "" : $"_{country:D2}");
+        return Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new(Name(country), 336, 250, new(154, 148),
             (brush, foot) => Town.Draw(new Solid(brush, foot, unit), TownPlan.Ranks[rank], rank + 3, Owner(country)))));
     }
 
@@ -92,7 +91,7 @@ public static class Landmarks
     /// <summary>A city of the world map large, for the card that tells about it.</summary>
     public static IEnumerable<Landmark> Portraits() =>
         Enumerable.Range(0, 4).SelectMany(country => InWinterToo(new($"icon_localButton_{country:D2}", 396, 306, new(180, 184),
-        (brush, foot) => Town.Draw(new Solid(brush, foot, 24), TownPlan.Ranks[2], 8, Owner(country)))));
+            (brush, foot) => Town.Draw(new Solid(brush, foot, 24), TownPlan.Ranks[2], 8, Owner(country)))));
 
     /// <summary>The same site twice: free, and with the camp of whoever holds it.</summary>
     static IEnumerable<Landmark> Held(string name, Action<Brush, SKPoint> draw)

@@ -97,8 +97,8 @@ public static class MapsKit
             .. Each(Fields, (field, _) => (field.Name, () => BattleField.Paint(field.Region, field.Seed))),
             .. Each(Seats, (field, _) => (field.Name, () => field.Seat.Paint(field.Seed))),
             .. Each(Prize.All, (prize, i) => ($"battle_{prize.Name}", () => prize.Seat.Paint(i + 51))),
-            .. Each([.. Region.InAllSeasons, .. Region.Turning],
-                (country, _) => ($"stage_{country.Region.Name}_1{country.Season}", () => new Ground(country.Region, country.Number + 60).Paint())),
+            .. Each([.. Region.InAllSeasons, .. Region.Turning], (country, _) =>
+                ($"stage_{country.Region.Name}_1{country.Season}", () => new Ground(country.Region, country.Number + 60).Paint())),
             .. Each([.. Region.InAllSeasons, .. Region.Turning], (country, _) =>
                 ($"stage_{country.Region.Name}_2{country.Season}", () => new Ground(country.Region, country.Number + 80, StageMap.Ford).Paint())),
             .. Charts.Select(chart => (chart.Name, new Func<SKBitmap>(() => new Chart(chart.Region, chart.Layout, chart.Clearing).Paint()))),
@@ -116,10 +116,12 @@ public static class MapsKit
             Desk.Things(), Drape.Paint(), Feast.Hall(), .. Caravan.Places(),
         ];
         pack.AddAtlas("atlas/View",
-            [
-                [.. Landmarks.Portraits().Select(landmark => landmark.Paint())], [.. Feast.All()],
-                [.. Caravan.All()], .. sights.Select(sight => new[] { sight }),
-            ]);
+        [
+            [.. Landmarks.Portraits().Select(landmark => landmark.Paint())],
+            [.. Feast.All()],
+            [.. Caravan.All()],
+            .. sights.Select(sight => new[] { sight }),
+        ]);
         Inscription[] names = [Inscription.Sea, Inscription.Gulf, Inscription.Strait, Inscription.Island];
         pack.AddAtlas("atlas/Map", [.. Landmarks.All().AsParallel().AsOrdered().Select(landmark => landmark.Paint()), .. names.Select(name => name.Shine())]);
         Atlas.Write(pack, "atlas/Breeze", 1, [[.. Breeze.All()], .. Breeze.Roads()]);
@@ -152,7 +154,8 @@ public static class MapsKit
         while (left.Count > 0)
         {
             var next = taken.Count > 0
-                ? left.MaxBy(place => taken.Min(other => SKPoint.Distance(place, other))) : left.MinBy(place => SKPoint.Distance(place, new(1221, 645)));
+                ? left.MaxBy(place => taken.Min(other => SKPoint.Distance(place, other)))
+                : left.MinBy(place => SKPoint.Distance(place, new(1221, 645)));
             left.Remove(next);
             taken.Add(next);
         }

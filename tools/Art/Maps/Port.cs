@@ -49,10 +49,9 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         foreach (var (x, rise, way) in new[] { (-0.5f, 1.8f, -1), (0.6f, 2.2f, 1) })
         {
             SKPoint At(float along, float up) => new(site.At(x, 0).X + along * site.Unit * way, site.At(0, 0, rise).Y - up * site.Unit);
-            site.Brush.Form(Patina,
-                Shapes.Curve([
-                    At(0.1f, 0), At(0, 1.2f), At(0.7f, 2.2f), At(1.7f, 2), At(2.6f, 1.1f), At(2, 1.2f), At(1.4f, 1.2f), At(0.9f, 0.9f), At(0.7f, 0),
-                ], true));
+            site.Brush.Form(Patina, Shapes.Curve([
+                At(0.1f, 0), At(0, 1.2f), At(0.7f, 2.2f), At(1.7f, 2), At(2.6f, 1.1f), At(2, 1.2f), At(1.4f, 1.2f), At(0.9f, 0.9f), At(0.7f, 0),
+            ], true));
             site.Brush.Form(Patina, Shapes.Polygon(At(0.6f, 2), At(0.5f, 2.8f), At(1.2f, 2.1f)));
             site.Brush.Form(Patina, Shapes.Polygon(At(0.4f, 0.2f), At(-0.5f, -0.5f), At(0.4f, -0.2f), At(1.2f, -0.6f)));
             site.Brush.Fill(Shapes.Oval(At(1.9f, 1.64f).X, At(1.9f, 1.64f).Y, site.Unit * 0.07f, site.Unit * 0.07f), Palette.Umber);
@@ -112,9 +111,11 @@ public sealed record Port(Hour? Hour, SKColor Sails, int Seed, float Slant, floa
         {
             var block = site.Move(-8 + pier * 1.9f, 0);
             block.Block(1.95f, 2.4f, 1.5f, Coral);
-            site.Brush.Fill(Shapes.Polygon([block.At(-0.5f, 1.2f), .. Enumerable.Range(0, 9)
-                .Select(i => block.At(-0.5f * MathF.Cos(i * MathF.PI / 8), 1.2f, 0.5f + 0.5f * MathF.Sin(i * MathF.PI / 8))),
-                block.At(0.5f, 1.2f)]), Palette.AegeanDeep);
+            site.Brush.Fill(Shapes.Polygon([
+                block.At(-0.5f, 1.2f),
+                .. Enumerable.Range(0, 9).Select(i => block.At(-0.5f * MathF.Cos(i * MathF.PI / 8), 1.2f, 0.5f + 0.5f * MathF.Sin(i * MathF.PI / 8))),
+                block.At(0.5f, 1.2f),
+            ]), Palette.AegeanDeep);
         }
         var fort = site.Move(8.4f, 0.4f);
         fort.Drum(2.3f, 2.6f, Coral);

@@ -54,8 +54,8 @@ public sealed class SummerMap
         var scene = new Scene(Table, new Land(Height, Vellum, Seed, 12000, 150)).Paint(4);
         scene.Glaze(canvas => Engrave(canvas, scene));
         scene.Sow([Flora.Olive, Flora.Pine, Flora.Pine, Flora.Cypress, Flora.Oak], 32, Seed, (x, depth) =>
-            Height(x, depth) is < 4 or > 40 || NearPlace(x, depth) || NearMountain(x, depth)
-            ? 0 : 4 * Noise.Step(-0.1f, 0.12f, Noise.Rolling(x / 130, depth / 130, Seed + 9)));
+            Height(x, depth) is < 4 or > 40 || NearPlace(x, depth) || NearMountain(x, depth) ? 0
+            : 4 * Noise.Step(-0.1f, 0.12f, Noise.Rolling(x / 130, depth / 130, Seed + 9)));
         scene.Sow([Flora.Palm], 36, Seed + 2, (x, depth) => Height(x, depth) is < 0.8f or > 3.4f || NearPlace(x, depth) ? 0 : 0.5f);
         scene.Stand((int)Mountain.X, (int)Mountain.Y, (brush, foot, _) => Smoking(brush, foot));
         var map = scene.Finish();
@@ -70,12 +70,21 @@ public sealed class SummerMap
     static void Evening(SKCanvas canvas)
     {
         var whole = new SKRect(0, 0, Table.Width, Table.Height);
-        using var shade = new SKPaint { BlendMode = SKBlendMode.Multiply, Shader = SKShader.CreateRadialGradient(new(780, 520), 1750,
-            [SKColors.White, Palette.Marble.Mix(Palette.BronzeLight, 0.12f), Palette.Aegean.Mix(Palette.Sky, 0.3f)], [0.2f, 0.5f, 1], SKShaderTileMode.Clamp) };
+        using var shade = new SKPaint
+        {
+            BlendMode = SKBlendMode.Multiply,
+            Shader = SKShader.CreateRadialGradient(new(780, 520), 1750,
+                [SKColors.White, Palette.Marble.Mix(Palette.BronzeLight, 0.12f), Palette.Aegean.Mix(Palette.Sky, 0.3f)],
+                [0.2f, 0.5f, 1], SKShaderTileMode.Clamp),
+        };
         canvas.DrawRect(whole, shade);
-        using var sun = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(new(-60, 120), 1500,
-            [Palette.BronzeLight.WithAlpha(215), Palette.Terracotta.Mix(Palette.BronzeLight, 0.5f).WithAlpha(84), Palette.Terracotta.WithAlpha(0)],
-            [0, 0.42f, 1], SKShaderTileMode.Clamp) };
+        using var sun = new SKPaint
+        {
+            BlendMode = SKBlendMode.Screen,
+            Shader = SKShader.CreateRadialGradient(new(-60, 120), 1500,
+                [Palette.BronzeLight.WithAlpha(215), Palette.Terracotta.Mix(Palette.BronzeLight, 0.5f).WithAlpha(84), Palette.Terracotta.WithAlpha(0)],
+                [0, 0.42f, 1], SKShaderTileMode.Clamp),
+        };
         canvas.DrawRect(whole, sun);
     }
 
@@ -98,15 +107,25 @@ public sealed class SummerMap
     void Nightfall(SKCanvas canvas, Brush brush)
     {
         var whole = new SKRect(0, 0, Table.Width, Table.Height);
-        using var night = new SKPaint { BlendMode = SKBlendMode.Multiply, Shader = SKShader.CreateLinearGradient(new(0, 900), new(Table.Width, 200),
-            [
-                Palette.Terracotta.Mix(Palette.Marble, 0.55f), Palette.Grades[3].Mix(Palette.Marble, 0.44f),
-                Palette.AegeanDeep.Mix(Palette.Grades[3], 0.34f).Mix(Palette.Sky, 0.2f),
-            ], [0, 0.42f, 1], SKShaderTileMode.Clamp) };
+        SKColor[] dusk =
+        [
+            Palette.Terracotta.Mix(Palette.Marble, 0.55f),
+            Palette.Grades[3].Mix(Palette.Marble, 0.44f),
+            Palette.AegeanDeep.Mix(Palette.Grades[3], 0.34f).Mix(Palette.Sky, 0.2f),
+        ];
+        using var night = new SKPaint
+        {
+            BlendMode = SKBlendMode.Multiply,
+            Shader = SKShader.CreateLinearGradient(new(0, 900), new(Table.Width, 200), dusk, [0, 0.42f, 1], SKShaderTileMode.Clamp),
+        };
         canvas.DrawRect(whole, night);
-        using var evening = new SKPaint { BlendMode = SKBlendMode.Screen, Shader = SKShader.CreateRadialGradient(new(-160, 700), 1500,
-            [Palette.Terracotta.Mix(Palette.BronzeLight, 0.35f), Palette.Terracotta.WithAlpha(130), Palette.Grades[3].WithAlpha(0)],
-            [0, 0.4f, 1], SKShaderTileMode.Clamp) };
+        using var evening = new SKPaint
+        {
+            BlendMode = SKBlendMode.Screen,
+            Shader = SKShader.CreateRadialGradient(new(-160, 700), 1500,
+                [Palette.Terracotta.Mix(Palette.BronzeLight, 0.35f), Palette.Terracotta.WithAlpha(130), Palette.Grades[3].WithAlpha(0)],
+                [0, 0.4f, 1], SKShaderTileMode.Clamp),
+        };
         canvas.DrawRect(whole, evening);
         foreach (var place in Places)
         {

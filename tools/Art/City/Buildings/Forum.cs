@@ -73,7 +73,7 @@ public static class Forum
             if (growth == Growth.Eternal && i % 2 == 0) column.At(0, 0, Height + 0.26f).Statue(Gold, 0.42f);
         }
         at.At(0, 0, Height).Lathe(White, 40, new(Radius - 0.2f, 0), new(Radius + 0.2f, 0), new(Radius + 0.2f, 0.14f))
-            .Lathe(growth == Growth.Eternal ? Gold : White, 40, new(Radius + 0.24f, 0.14f),
-                new(Radius + 0.24f, 0.28f), new(Radius - 0.2f, 0.28f), new(Radius - 0.2f, 0));
+            .Lathe(growth == Growth.Eternal ? Gold : White, 40,
+                new(Radius + 0.24f, 0.14f), new(Radius + 0.24f, 0.28f), new(Radius - 0.2f, 0.28f), new(Radius - 0.2f, 0));
     }
 }

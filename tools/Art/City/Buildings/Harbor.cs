@@ -47,8 +47,8 @@ public static class Harbor
         quay.At(1.8f, 0.8f, 0, 0.6f).Figure(Citizen, 0.2f).At(0.9f, 0.2f).Figure(Citizen with { Tunic = Rose, Arm = 2 }, 0.4f);
         quay.Pole(Wood, new(3.4f, 1.4f, 0), new(3.4f, 1.4f, 2.8f), 0.1f).Pole(Wood, new(3.4f, 0.6f, 2.2f), new(3.4f, 3.4f, 3.4f), 0.08f)
             .Pole(Linen, new(3.4f, 3.4f, 3.4f), new(3.4f, 3.4f, 1.9f), 0.025f).At(3.4f, 3.4f, 1.4f).Crate(0.6f);
-        foreach (var x in (ReadOnlySpan<float>)[-3.9f, -1.3f, 1.3f, 3.9f]) quay.At(x, 3.0f)
-            .Lathe(DarkWood, 8, new(0.16f, 0), new(0.16f, 0.4f), new(0.2f, 0.5f), new(0, 0.55f));
+        foreach (var x in (ReadOnlySpan<float>)[-3.9f, -1.3f, 1.3f, 3.9f])
+            quay.At(x, 3.0f).Lathe(DarkWood, 8, new(0.16f, 0), new(0.16f, 0.4f), new(0.2f, 0.5f), new(0, 0.55f));
     }
 
     static void Beacon(Model tower)

@@ -15,8 +15,8 @@ public static class Pottery
         if (growth == Growth.Glorious) Workshop(court.At(1.9f, -1.8f));
         else Shed(court.At(1.9f, -1.8f), growth);
         var rows = growth switch { Growth.Humble => 1, Growth.Grown => 2, _ => 3 };
-        for (var i = 0; i < 5 * rows; i++) court.At(-2.9f + i % 5 * 0.55f, 1.8f + i / 5 * 0.5f)
-            .Amphora(0.72f + 0.2f * Noise.Hash(i, 1), i % 4 == 1 ? Rose : i % 7 == 3 ? Teal : Clay);
+        for (var i = 0; i < 5 * rows; i++)
+            court.At(-2.9f + i % 5 * 0.55f, 1.8f + i / 5 * 0.5f).Amphora(0.72f + 0.2f * Noise.Hash(i, 1), i % 4 == 1 ? Rose : i % 7 == 3 ? Teal : Clay);
         if (growth == Growth.Splendid) Sign(court.At(2.3f, 2.1f), Clay, 2.3f);
         if (growth == Growth.Glorious) foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(0.6f, 2.8f), (2.8f, 1.0f)])
         {

@@ -52,6 +52,8 @@ public static class Captains
 
     static Hero Captain(char letter, Sex sex, int age, Culture culture, SKColor skin, Face face, Nose nose, SKColor eyes,
         Hair hair, SKColor hairColour, Beard beard, Headgear headgear, Garb garb, SKColor cloth, Mood mood, SKColor backdrop) =>
-        new(letter, "", sex, age, culture, skin, face, nose, eyes, hair, hairColour, beard,
-            headgear, garb, cloth, mood, backdrop) { Sprite = $"Captain_{letter}" };
+        new(letter, "", sex, age, culture, skin, face, nose, eyes, hair, hairColour, beard, headgear, garb, cloth, mood, backdrop)
+        {
+            Sprite = $"Captain_{letter}",
+        };
 }

@@ -17,9 +17,10 @@ public record Clip(float Length, bool Loop, Dictionary<string, Key[]> Tracks, Ma
 {
     /// <summary>The same motion in another time.</summary>
     public Clip Paced(float pace) =>
-        new(Length * pace, Loop, Tracks.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, key => key with { At = key.At * pace })),
-        Array.ConvertAll(Marks, mark => mark with { At = mark.At * pace }),
-        Colors?.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, hue => hue with { At = hue.At * pace })));
+        new(Length * pace, Loop,
+            Tracks.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, key => key with { At = key.At * pace })),
+            Array.ConvertAll(Marks, mark => mark with { At = mark.At * pace }),
+            Colors?.ToDictionary(track => track.Key, track => Array.ConvertAll(track.Value, hue => hue with { At = hue.At * pace })));
 }
 
 public record Part(string Joint, string Sprite);

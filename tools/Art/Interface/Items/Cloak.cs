@@ -24,9 +24,8 @@ public static class Cloak
         work = work.Turned(4, -18, 0).Moved(0, .02f).Sized(1.02f);
         var cut = finish.Choose(Cuts);
         var hem = finish.Grade switch { < 2 => 0, < 5 => .1f, _ => .15f };
-        work.Add(p => cut.At(p) > -hem && p.Y < .3f ? finish.Trim
-            : finish.IsSigned && cut.At(p) is > -.24f and < -.19f && p.Y < .3f ? finish.Trim : finish.Cloth,
-            p => Meet(cut.At(p), (Abs(p.Z - Folds(p)) - .04f) * .75f, .03f));
+        bool IsTrimmed(Vector3 p) => p.Y < .3f && (cut.At(p) > -hem || finish.IsSigned && cut.At(p) is > -.24f and < -.19f);
+        work.Add(p => IsTrimmed(p) ? finish.Trim : finish.Cloth, p => Meet(cut.At(p), (Abs(p.Z - Folds(p)) - .04f) * .75f, .03f));
         work.Add(finish.Leather.Toned(.7f), p => Max(cut.At(p) + .03f, Abs(p.Z - Folds(p) + .09f) - .04f) * .75f);
 
         if (finish.Mark is Mark.Rowan or Mark.Winter)

@@ -38,8 +38,8 @@ public static class Cuirass
         return smithy switch
         {
             Mark.Lantern => .03f * Smooth(.02f, .05f, Abs(m.X)),
-            Mark.Harvest or Mark.Noon => .07f * Smooth(.26f, .1f, new Vector2(m.X - .22f, (m.Y - .2f) * 1.2f).Length()) + .035f
-                * Smooth(.13f, .06f, new Vector2(m.X - .12f, Repeat(m.Y + .12f, .2f)).Length()) * Smooth(0, -.06f, p.Y),
+            Mark.Harvest or Mark.Noon => .07f * Smooth(.26f, .1f, new Vector2(m.X - .22f, (m.Y - .2f) * 1.2f).Length())
+                + .035f * Smooth(.13f, .06f, new Vector2(m.X - .12f, Repeat(m.Y + .12f, .2f)).Length()) * Smooth(0, -.06f, p.Y),
             Mark.Rowan => .07f * (Scales(p.Y * 5 + .45f * Abs(Sin(p.X * 13)))),
             Mark.Quintal => .07f * Scales(-p.Y * 4.2f + 1.2f * p.X * p.X),
             Mark.Reed => .05f * Abs(Cos(p.X * 19)) + .03f * Smooth(.05f, 0, Abs(Repeat(p.Y, .3f))),

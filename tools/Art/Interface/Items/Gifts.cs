@@ -86,9 +86,8 @@ public static class Gifts
         work = work.Turned(14, -20, 0).Moved(0, .02f).Sized(1.02f);
         var stone = Stuff.Cloth(MarbleShade);
         work.Add(stone, p => Min(Block(p - V(0, -.82f), V(.86f, .1f, .5f), .03f), Block(p - V(0, -.62f), V(.74f, .12f, .42f), .02f)));
-        work.Add(Gold,
-            p => Min(Join(Carve(Egg(p, V(-.2f, .34f), V(.34f, .4f, .34f)), Egg(p, V(-.2f, .66f), V(.31f, .3f, .31f)), .02f),
-                Rod(p, V(-.2f, 0), V(-.2f, -.36f), .07f, .09f), .08f), Drum(p - V(-.2f, -.46f), .26f, .05f)));
+        static float Bowl(Vector3 p) => Carve(Egg(p, V(-.2f, .34f), V(.34f, .4f, .34f)), Egg(p, V(-.2f, .66f), V(.31f, .3f, .31f)), .02f);
+        work.Add(Gold, p => Min(Join(Bowl(p), Rod(p, V(-.2f, 0), V(-.2f, -.36f), .07f, .09f), .08f), Drum(p - V(-.2f, -.46f), .26f, .05f)));
         work.Add(Stuff.Jewel(Oxblood.Tone(.1f)), p => Drum(p - V(-.2f, .5f), .29f, .03f));
         work.Add(Crust, p => Egg(p, V(.34f, -.38f, .3f), V(.34f, .17f, .2f)) + .03f * Abs(Sin(p.X * 11 + p.Z * 6)));
         work.Add(Stuff.Light(Wheat.Mix(Terracotta, .4f), .5f), p => Egg(p with { X = p.X + .05f * Sin(p.Y * 9) }, V(.44f, .12f, -.16f), V(.16f, .36f, .14f)));

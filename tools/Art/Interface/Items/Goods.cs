@@ -32,9 +32,9 @@ public static class Goods
     public static void Wool(Sculpture work)
     {
         work = work.Turned(10, -18, 0).Sized(1.02f);
-        work.Add(Stuff.Cloth(Marble),
-            p => Join(Join(Egg(p, V(-.26f, -.2f), V(.5f, .44f, .46f)), Egg(p, V(.3f, -.24f), V(.5f, .42f, .46f)), .1f),
-                Egg(p, V(.04f, .24f), V(.5f, .4f, .42f)), .1f) - .07f * Abs(Sin(p.X * 9 + 2 * Sin(p.Y * 7)) * Sin(p.Y * 9 + 2 * Sin(p.Z * 7 + p.X * 4))));
+        static float Curls(Vector3 p) => Abs(Sin(p.X * 9 + 2 * Sin(p.Y * 7)) * Sin(p.Y * 9 + 2 * Sin(p.Z * 7 + p.X * 4)));
+        static float Base(Vector3 p) => Join(Egg(p, V(-.26f, -.2f), V(.5f, .44f, .46f)), Egg(p, V(.3f, -.24f), V(.5f, .42f, .46f)), .1f);
+        work.Add(Stuff.Cloth(Marble), p => Join(Base(p), Egg(p, V(.04f, .24f), V(.5f, .4f, .42f)), .1f) - .07f * Curls(p));
         work.Add(Stuff.Cloth(Olive), p => Max(Min(Abs(p.X * .5f + p.Y * .86f + .08f), Abs(p.X + .02f)) - .055f, Egg(p, V(.02f, -.1f), V(.84f, .72f, .58f))));
     }
 

@@ -11,19 +11,21 @@ public static class Hourglass
 {
     static readonly Stuff Glass = Stuff.Jewel(Sky.Tone(.35f));
 
-    public static void Build(Sculpture work) =>
-        Turn(work, Stuff.Leather(TerracottaShade), Terracotta.Tone(.1f), 4, .07f, top => top.Add(Stuff.Leather(Terracotta), p =>
-        Min(Block(p - V(0, .06f), V(.3f, .06f, .2f), .01f), Block(p - V(0, .19f), V(.18f, .06f, .14f), .01f))));
+    public static void Build(Sculpture work) => Turn(work, Stuff.Leather(TerracottaShade), Terracotta.Tone(.1f), 4, .07f, top =>
+        top.Add(Stuff.Leather(Terracotta),
+            p => Min(Block(p - V(0, .06f), V(.3f, .06f, .2f), .01f), Block(p - V(0, .19f), V(.18f, .06f, .14f), .01f))));
 
-    public static void Study(Sculpture work) => Turn(work, Stuff.Cloth(Marble), Aegean.Tone(.1f), 4, .1f, top => top.Add(Stuff.Cloth(AegeanDeep), p =>
-        Max(Block(p - V(0, .1f), V(.3f, .09f, .22f), .02f), .02f - Abs(p.X))));
+    public static void Study(Sculpture work) => Turn(work, Stuff.Cloth(Marble), Aegean.Tone(.1f), 4, .1f, top =>
+        top.Add(Stuff.Cloth(AegeanDeep),
+            p => Max(Block(p - V(0, .1f), V(.3f, .09f, .22f), .02f), .02f - Abs(p.X))));
 
-    public static void Drill(Sculpture work) => Turn(work, Stuff.Metal(Iron), Oxblood.Tone(.15f), 3, .06f, top => top.Add(Stuff.Cloth(Countries[0]), p =>
-        Max(Block(V(p.X, new Vector2(p.X * .9f, p.Y).Length() - .26f, p.Z), V(.4f, .07f, .07f), .02f) - .012f * Sin(Atan2(p.X, p.Y) * 30), -p.Y)));
+    public static void Drill(Sculpture work) => Turn(work, Stuff.Metal(Iron), Oxblood.Tone(.15f), 3, .06f, top =>
+        top.Add(Stuff.Cloth(Countries[0]),
+            p => Max(Block(V(p.X, new Vector2(p.X * .9f, p.Y).Length() - .26f, p.Z), V(.4f, .07f, .07f), .02f) - .012f * Sin(Atan2(p.X, p.Y) * 30), -p.Y)));
 
-    public static void Smelt(Sculpture work) =>
-        Turn(work, Stuff.Metal(Umber.Mix(Iron, .35f)), Wheat, 4, .085f, top => top.Add(Stuff.Metal(Iron.Tone(-.1f)), p =>
-        Min(Max(Block(p - V(.04f, .2f), V(.34f, .08f, .13f), .02f), -.34f - p.X), Block(p - V(0, .08f), V(.12f, .1f, .1f), .02f))));
+    public static void Smelt(Sculpture work) => Turn(work, Stuff.Metal(Umber.Mix(Iron, .35f)), Wheat, 4, .085f, top =>
+        top.Add(Stuff.Metal(Iron.Tone(-.1f)),
+            p => Min(Max(Block(p - V(.04f, .2f), V(.34f, .08f, .13f), .02f), -.34f - p.X), Block(p - V(0, .08f), V(.12f, .1f, .1f), .02f))));
 
     static void Turn(Sculpture work, Stuff frame, SKColor sand, int posts, float thick, Action<Sculpture> crown)
     {

@@ -32,11 +32,10 @@ public static class Lair
             Nature.Crag(brush, At(x + (Noise.Hash(shape, (int)x) - 0.5f) * 1.4f, y),
                 rise * unit * (0.62f + Noise.Hash((int)x, shape) * 0.42f), half * unit, (int)(x * 7) + shape, rock);
         Nature.Crag(brush, At(0.1f, 0), 3.9f * unit, 3.3f * unit, shape, rock);
-        SKPath Mouth(float size) =>
-            Shapes.Curve([
-                At(-2.1f * size, -0.34f), At(-2 * size, 0.9f * size), At(-1.1f * size, 2.1f * size), At(0.1f, 2.5f * size),
-                At(1.3f * size, 1.9f * size), At(2 * size, 0.8f * size), At(2.1f * size, -0.34f),
-            ], true);
+        SKPath Mouth(float size) => Shapes.Curve([
+            At(-2.1f * size, -0.34f), At(-2 * size, 0.9f * size), At(-1.1f * size, 2.1f * size), At(0.1f, 2.5f * size),
+            At(1.3f * size, 1.9f * size), At(2 * size, 0.8f * size), At(2.1f * size, -0.34f),
+        ], true);
         brush.Fill(Mouth(1.14f), Brush.Dim(rock, 0.55f));
         brush.Fill(Mouth(1), Palette.Umber);
         brush.Fill(Mouth(0.7f), Palette.Umber.Tone(-0.4f));
@@ -98,8 +97,8 @@ public static class Lair
             site.Brush.Line(Shapes.Curve([At(x, 0.1f), At(x * 1.4f - 1.2f, -1.6f), At(x * 3 - 4.2f, -3.4f)]), Brush.Lit(earth, 0.2f), 12, 0.7f);
         site.Brush.Form(earth,
             Shapes.Curve([At(-7.6f, -0.1f), At(-4.6f, 1.5f), At(-1.4f, 3.5f), At(1.8f, 3.4f), At(4.8f, 1.7f), At(8, -0.1f), At(0, -0.5f)], true));
-        if (site.Brush.Snow) site.Brush.Form(Brush.Fallen,
-            Shapes.Curve([
+        if (site.Brush.Snow)
+            site.Brush.Form(Brush.Fallen, Shapes.Curve([
                 At(-5.2f, 1.3f), At(-4.2f, 1.9f), At(-1.4f, 3.6f), At(1.8f, 3.5f), At(4.6f, 2), At(5.6f, 1.4f),
                 At(3.4f, 2), At(2, 2.6f), At(0, 2.4f), At(-2, 2.7f), At(-3.2f, 1.8f),
             ], true));
@@ -139,8 +138,8 @@ public static class Lair
                 bough % 3 == 0 ? Brush.Lit(bark, 0.14f) : bark, site.Unit * 0.25f);
             if (site.Brush.Snow) site.Brush.Line(Shapes.Curve([.. arc[1..4].Select(at => new SKPoint(at.X - 2, at.Y - 12))]), Brush.Fallen, site.Unit * 0.13f);
             for (var thorn = 1; thorn < 4; thorn++)
-                site.Brush.Face(Bone.Mix(bark, 0.3f), new(arc[thorn].X - 8, arc[thorn].Y),
-                    new(arc[thorn].X + side * 7, arc[thorn].Y - 34), new(arc[thorn].X + 9, arc[thorn].Y));
+                site.Brush.Face(Bone.Mix(bark, 0.3f),
+                    new(arc[thorn].X - 8, arc[thorn].Y), new(arc[thorn].X + side * 7, arc[thorn].Y - 34), new(arc[thorn].X + 9, arc[thorn].Y));
         }
         Eyes(lights, At(0, 1.2f), site.Unit, Palette.Wheat.Mix(Palette.Olive, 0.4f));
         foreach (var (x, y) in new[] { (-5.2f, -0.4f), (-3.6f, -0.8f), (3.8f, -0.7f), (5.6f, -0.4f) })
@@ -191,8 +190,9 @@ public static class Lair
         var nest = Palette.BronzeShade.Mix(Palette.OliveShade, 0.45f);
         site.Brush.Form(nest,
             Shapes.Curve([At(-4.8f, -0.4f), At(-3.8f, 1.3f), At(-1.2f, 2.7f), At(1.4f, 2.7f), At(3.9f, 1.3f), At(5, -0.4f), At(0, -0.9f)], true));
-        if (site.Brush.Snow) site.Brush.Form(Brush.Fallen,
-            Shapes.Curve([At(-3.3f, 1.5f), At(-1.2f, 2.8f), At(1.4f, 2.8f), At(3.4f, 1.5f), At(1.6f, 2), At(0, 2.2f), At(-1.4f, 1.9f)], true));
+        if (site.Brush.Snow)
+            site.Brush.Form(Brush.Fallen,
+                Shapes.Curve([At(-3.3f, 1.5f), At(-1.2f, 2.8f), At(1.4f, 2.8f), At(3.4f, 1.5f), At(1.6f, 2), At(0, 2.2f), At(-1.4f, 1.9f)], true));
         for (var stem = 0; stem < 46; stem++)
         {
             var x = (Noise.Hash(stem, 1) - 0.5f) * 7.6f;

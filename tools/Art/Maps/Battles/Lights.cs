@@ -19,10 +19,10 @@ public sealed class Lights
         {
             SKPath Arch(float reach) => Shapes.Polygon([
                 new(place.X - size * reach, place.Y + size * (0.5f + reach)),
-                .. Enumerable.Range(0, 9)
-                    .Select(i =>
-                        new SKPoint(place.X - size * reach * MathF.Cos(i * MathF.PI / 8), place.Y - size * (0.2f + reach * MathF.Sin(i * MathF.PI / 8)))),
-                new(place.X + size * reach, place.Y + size * (0.5f + reach))]);
+                .. Enumerable.Range(0, 9).Select(i => i * MathF.PI / 8)
+                    .Select(turn => new SKPoint(place.X - size * reach * MathF.Cos(turn), place.Y - size * (0.2f + reach * MathF.Sin(turn)))),
+                new(place.X + size * reach, place.Y + size * (0.5f + reach)),
+            ]);
             brush.Soft(place, size * 9, size * 8, colour, 0.5f);
             var light = colour.Mix(Palette.Wheat.Tone(0.55f), 0.55f);
             if (isWindow)

@@ -38,8 +38,9 @@ public static class Desk
     {
         var brush = new Brush(canvas);
         foreach (var (size, colour) in new[] { (1f, Palette.Bronze), (0.86f, Palette.Wheat.Tone(0.2f)), (0.5f, Palette.Marble.Tone(0.6f)) })
-            brush.Fill(Shapes.Curve([new(30, 76 - 70 * size), new(30 + 17 * size, 76 - 24 * size), new(30, 76), new(30 - 17 * size, 76 - 24 * size)],
-                true), colour);
+            brush.Fill(Shapes.Curve([
+                new(30, 76 - 70 * size), new(30 + 17 * size, 76 - 24 * size), new(30, 76), new(30 - 17 * size, 76 - 24 * size),
+            ], true), colour);
     }), Pivot: new(30, 76));
 
     /// <summary>What lies below an open letter: others under their seals, the pen in its ink, the stamp, and the same candle.</summary>

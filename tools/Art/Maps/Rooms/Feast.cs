@@ -79,8 +79,8 @@ public static class Feast
         {
             var left = x - 96 + house * 17;
             var roof = 236 + Noise.Hash(house, seed, 3) * 26;
-            brush.Face(Palette.AegeanDeep.Mix(Palette.Umber, 0.5f), new(left - 2, roof), new(left + 7, roof - 7),
-                new(left + 17, roof), new(left + 17, 300), new(left - 2, 300));
+            brush.Face(Palette.AegeanDeep.Mix(Palette.Umber, 0.5f),
+                new(left - 2, roof), new(left + 7, roof - 7), new(left + 17, roof), new(left + 17, 300), new(left - 2, 300));
             if (house % 3 != 1)
                 brush.Rectangle(Palette.Wheat, left + 5, roof + 7, left + 9, roof + 13);
         }

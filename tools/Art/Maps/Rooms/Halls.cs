@@ -87,8 +87,9 @@ public static class Halls
             {
                 var x = 780 - half + 30 + seat * (half * 2 - 60) / (18 + tier * 3);
                 if (MathF.Abs(x - 780) < 130 || Noise.Hash(seat, tier, 8) < 0.22f) continue;
-                room.Figure(x, top + 24, 62, Noise.Hash(seat, tier) < 0.14f
-                    ? Palette.Countries[seat % 3].Tone(0.25f) : Palette.Marble.Mix(Palette.Sandstone, Noise.Hash(seat, 4) * 0.25f));
+                var isEnvoy = Noise.Hash(seat, tier) < 0.14f;
+                var cloth = isEnvoy ? Palette.Countries[seat % 3].Tone(0.25f) : Palette.Marble.Mix(Palette.Sandstone, Noise.Hash(seat, 4) * 0.25f);
+                room.Figure(x, top + 24, 62, cloth);
             }
         }
         foreach (var x in new[] { 60f, 190, 1370, 1500 }) room.Column(x, 44, Marble, 258);

@@ -118,9 +118,9 @@ public sealed class Room(Brush brush)
     public void Head(SKPoint middle, float size)
     {
         brush.Form(Skin, Shapes.Oval(middle, size * 0.84f, size));
-        brush.Fill(Shapes.Curve([new(middle.X - size * 0.92f, middle.Y + size * 0.1f), new(middle.X - size * 0.84f, middle.Y - size * 0.8f),
-            new(middle.X, middle.Y - size * 1.2f), new(middle.X + size * 0.84f, middle.Y - size * 0.8f),
-            new(middle.X + size * 0.92f, middle.Y + size * 0.1f), new(middle.X + size * 0.4f, middle.Y - size * 0.42f),
-            new(middle.X - size * 0.4f, middle.Y - size * 0.42f)], true), Palette.UmberLight);
+        SKPoint At(float side, float rise) => new(middle.X + side * size, middle.Y - rise * size);
+        brush.Fill(Shapes.Curve([
+            At(-0.92f, -0.1f), At(-0.84f, 0.8f), At(0, 1.2f), At(0.84f, 0.8f), At(0.92f, -0.1f), At(0.4f, 0.42f), At(-0.4f, 0.42f),
+        ], true), Palette.UmberLight);
     }
 }

@@ -83,8 +83,10 @@ public static class Workshops
                 {
                     var x = left + 26 + jar * 47;
                     var id = jar + (int)(left + y);
-                    if (id % 4 == 0) for (var book = 0; book < 3; book++)
-                        brush.Rectangle(brews[(id + book) % 5].Mix(Palette.UmberLight, 0.35f), x - 18 + book * 12, y - 40 + book * 4, x - 8 + book * 12, y);
+                    if (id % 4 == 0)
+                        for (var book = 0; book < 3; book++)
+                            brush.Rectangle(brews[(id + book) % 5].Mix(Palette.UmberLight, 0.35f),
+                                x - 18 + book * 12, y - 40 + book * 4, x - 8 + book * 12, y);
                     else Crafts.Jar(brush, new(x, y), 34 + id % 3 * 6, id % 4 == 1 ? Palette.Terracotta : brews[id % 5].Mix(Palette.Marble, 0.35f));
                 }
                 Crafts.Beam(brush, new(left, y + 4), new(left + width, y + 4), 10);
@@ -126,7 +128,8 @@ public static class Workshops
         foreach (var (radius, colour) in new[]
         {
             (112f, Palette.BronzeShade), (102, Palette.Bronze), (84, Palette.BronzeShade), (78, Palette.Bronze.Mix(Palette.BronzeLight, 0.4f)),
-        }) brush.Form(colour, Shapes.Oval(780, 110, radius, radius));
+        })
+            brush.Form(colour, Shapes.Oval(780, 110, radius, radius));
         for (var bolt = 0; bolt < 16; bolt++)
             brush.Form(Palette.BronzeLight, Shapes.Oval(780 + MathF.Cos(bolt * MathF.Tau / 16) * 93, 110 + MathF.Sin(bolt * MathF.Tau / 16) * 93, 6, 6));
         for (var spoke = 0; spoke < 3; spoke++)

@@ -21,25 +21,25 @@ public sealed class Ground(Region region, int seed, float? river = null)
         scene.Sow([Flora.Grass(region.Climate.Ground), Flora.Grass(region.Climate.Meadow)], 5, seed + 1, (x, depth) =>
             bed?.At(x, depth) > 0.01f ? 0 : 0.07f * Noise.Step(0, 0.3f, Noise.Rolling(x / 50, depth / 50, seed + 8, 2)));
         if (region.IsInBloom)
-            scene.Sow([Flora.Blossom], 6, seed + 3, (x, depth) => bed?.At(x, depth) > 0.01f || Worn(x, depth) > 0
-                ? 0 : 0.12f * Noise.Step(0.1f, 0.36f, Noise.Rolling(x / 70, depth / 45, seed + 10, 2)) * (1 - Heights(At(x, depth))));
+            scene.Sow([Flora.Blossom], 6, seed + 3, (x, depth) =>
+                bed?.At(x, depth) > 0.01f || Worn(x, depth) > 0 ? 0
+                : 0.12f * Noise.Step(0.1f, 0.36f, Noise.Rolling(x / 70, depth / 45, seed + 10, 2)) * (1 - Heights(At(x, depth))));
         scene.Sow(region.Details, 6.5f, seed + 2, (x, depth) => (bed?.At(x, depth) > 0.01f ? 0 : 0.0025f) + 0.016f * Heights(At(x, depth)));
         return scene.Finish();
     }
 
     static Stencil? Along(float? river, float level, float softness, float width) =>
         river is not { } ford ? null : new(View, level, softness, (canvas, paint) =>
-    {
-        using var course = Course(ford);
-        paint.IsStroke = true;
-        paint.StrokeWidth = width;
-        canvas.DrawPath(course, paint);
-    });
+        {
+            using var course = Course(ford);
+            paint.IsStroke = true;
+            paint.StrokeWidth = width;
+            canvas.DrawPath(course, paint);
+        });
 
-    static SKPath Course(float ford) =>
-        Shapes.Curve([
-            new(ford + 60, -240), new(ford - 90, 40), new(ford + 84, 300), new(ford, 660), new(ford - 74, 860), new(ford + 70, 1130), new(ford - 40, 1500),
-        ]);
+    static SKPath Course(float ford) => Shapes.Curve([
+        new(ford + 60, -240), new(ford - 90, 40), new(ford + 84, 300), new(ford, 660), new(ford - 74, 860), new(ford + 70, 1130), new(ford - 40, 1500),
+    ]);
 
     /// <summary>The middle of the river at some height of the picture.</summary>
     public static float RiverAt(float ford, float y)
@@ -69,9 +69,11 @@ public sealed class Ground(Region region, int seed, float? river = null)
         var open = 1 - (valley?.At(x, depth) ?? 0);
         var height = Level + Noise.Rolling(x / 130, depth / 110, seed, 3) * (6 + region.Hills * 0.09f) * open;
         if (Heights(point) * open is var rise and > 0)
-            height += rise * ((Noise.Rolling(x / 120, depth / 120, seed + 1, 3) + 0.3f) * region.Hills * 0.3f
-                + Noise.Step(-0.1f, 0.35f, Noise.Rolling(x / 230, depth / 230, seed + 3, 2))
-                * Noise.Ridged(x / 160, depth / 160, seed + 4) * (12 + region.Peaks * 0.09f));
+        {
+            var hills = (Noise.Rolling(x / 120, depth / 120, seed + 1, 3) + 0.3f) * region.Hills * 0.3f;
+            var rough = Noise.Step(-0.1f, 0.35f, Noise.Rolling(x / 230, depth / 230, seed + 3, 2));
+            height += rise * (hills + rough * Noise.Ridged(x / 160, depth / 160, seed + 4) * (12 + region.Peaks * 0.09f));
+        }
         height = MathF.Max(height, 1.5f) - Water(x, depth, point);
         return bed is null ? height : height - bed.At(x, depth) * (height + 16);
     }

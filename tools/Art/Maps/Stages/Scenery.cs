@@ -181,7 +181,8 @@ public static class Scenery
         foreach (var (x, y, height) in new[]
         {
             (-1.4f, -1f, 2.1f), (-0.4f, -1, 2.1f), (0.6f, -1, 1.2f), (1.4f, -1, 0.5f), (-1.4f, 0, 1.6f), (-1.4f, 1, 0.7f), (1.4f, 0.9f, 1),
-        }) site.Move(x, y, 0.2f).Drum(0.2f, height, stone);
+        })
+            site.Move(x, y, 0.2f).Drum(0.2f, height, stone);
         site.Move(-0.9f, -1, 2.3f).Block(1.5f, 0.5f, 0.26f, stone);
         site.Move(0.5f, 0.4f, 0.2f).Block(1.2f, 0.4f, 0.3f, stone);
     }

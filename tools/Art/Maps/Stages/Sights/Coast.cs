@@ -102,10 +102,9 @@ public static class Coast
         {
             var heap = site.Move(x, y);
             site.Brush.Shadow(heap.Origin.X, heap.Origin.Y, size * 110, size * 40);
-            site.Brush.Form(salt,
-                Shapes.Curve([
-                    heap.At(-size * 0.6f, size * 0.6f), heap.At(0, 0, size * 1.1f), heap.At(size * 0.6f, -size * 0.6f), heap.At(size * 0.4f, size * 0.4f),
-                ], true));
+            site.Brush.Form(salt, Shapes.Curve([
+                heap.At(-size * 0.6f, size * 0.6f), heap.At(0, 0, size * 1.1f), heap.At(size * 0.6f, -size * 0.6f), heap.At(size * 0.4f, size * 0.4f),
+            ], true));
         }
     }
 
@@ -126,9 +125,11 @@ public static class Coast
         {
             var pier = site.Move(x, 0);
             pier.Block(1.3f, 1.5f, 1.3f, Crafts.Ashlar);
-            site.Brush.Fill(Shapes.Polygon([pier.At(-0.4f, 0.75f), .. Enumerable.Range(0, 9)
-                .Select(i => pier.At(-0.4f * MathF.Cos(i * MathF.PI / 8), 0.75f, 0.4f + 0.45f * MathF.Sin(i * MathF.PI / 8))),
-                pier.At(0.4f, 0.75f)]), Palette.AegeanDeep);
+            site.Brush.Fill(Shapes.Polygon([
+                pier.At(-0.4f, 0.75f),
+                .. Enumerable.Range(0, 9).Select(i => pier.At(-0.4f * MathF.Cos(i * MathF.PI / 8), 0.75f, 0.4f + 0.45f * MathF.Sin(i * MathF.PI / 8))),
+                pier.At(0.4f, 0.75f),
+            ]), Palette.AegeanDeep);
         }
         foreach (var (x, y, size) in new[] { (-0.9f, -0.2f, 74f), (0.3f, 0.3f, 56), (0.9f, -0.5f, 70), (-0.2f, 1, 44) })
             Flora.Rock(site.Brush, site.At(x, y), size, (int)size);

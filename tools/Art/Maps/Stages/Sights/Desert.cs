@@ -143,15 +143,15 @@ public static class Desert
         foreach (var side in new[] { -1, 1 })
         {
             brush.Line(Shapes.Curve([At(-40, 8), At(-70, 8 + side * 24), At(-96, 10 + side * 20)]), shell, 10);
-            brush.Form(shell,
-                Shapes.Curve([
-                    At(-92, 10 + side * 8), At(-104, 10 + side * 30), At(-134, 14 + side * 24), At(-112, 12 + side * 16), At(-134, 12 + side * 8),
-                ], true));
+            brush.Form(shell, Shapes.Curve([
+                At(-92, 10 + side * 8), At(-104, 10 + side * 30), At(-134, 14 + side * 24), At(-112, 12 + side * 16), At(-134, 12 + side * 8),
+            ], true));
         }
         foreach (var (x, y, size) in new[]
         {
             (96f, 126f, 11f), (112, 102, 13), (110, 74, 14), (96, 48, 16), (76, 28, 18), (46, 14, 22), (14, 10, 28), (-24, 10, 30),
-        }) brush.Form(shell, Shapes.Oval(At(x, y).X, At(x, y).Y, size, size * 0.82f));
+        })
+            brush.Form(shell, Shapes.Oval(At(x, y).X, At(x, y).Y, size, size * 0.82f));
         brush.Form(Palette.Terracotta, Shapes.Curve([At(104, 130), At(92, 146), At(56, 142), At(78, 134), At(88, 122)], true));
     }
 
@@ -175,8 +175,9 @@ public static class Desert
                 At(-1, -0.1f), At(-0.6f, 0.16f), At(-0.14f, 0.86f), At(0.06f, 0.98f), At(0.3f, 0.72f),
                 At(0.66f, 0.2f), At(1, -0.1f), At(0.4f, -0.34f), At(-0.4f, -0.34f),
             ], true), Brush.Lit(Dune, 0.25f));
-            brush.Fill(Shapes.Curve([At(0.06f, 0.98f), At(0.3f, 0.72f), At(0.66f, 0.2f), At(1, -0.1f), At(0.5f, -0.32f), At(0.16f, -0.2f), At(0.2f, 0.4f)],
-                true), Dune.Mix(Sands.Rock, 0.3f));
+            brush.Fill(Shapes.Curve([
+                At(0.06f, 0.98f), At(0.3f, 0.72f), At(0.66f, 0.2f), At(1, -0.1f), At(0.5f, -0.32f), At(0.16f, -0.2f), At(0.2f, 0.4f),
+            ], true), Dune.Mix(Sands.Rock, 0.3f));
         }
     }
 

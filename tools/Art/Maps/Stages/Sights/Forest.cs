@@ -46,10 +46,9 @@ public static class Forest
         var foot = site.At(-1, 0.4f);
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Shadow(foot.X + 70, foot.Y, 420, 120);
-        brush.Form(Bark,
-            Shapes.Curve([
-                At(-74, -6), At(-34, 34), At(-20, 100), At(40, 196), At(96, 236), At(112, 196), At(64, 140), At(36, 80), At(46, 30), At(80, -4), At(8, 6),
-            ], true));
+        brush.Form(Bark, Shapes.Curve([
+            At(-74, -6), At(-34, 34), At(-20, 100), At(40, 196), At(96, 236), At(112, 196), At(64, 140), At(36, 80), At(46, 30), At(80, -4), At(8, 6),
+        ], true));
         brush.Line(Shapes.Curve([At(50, 170), At(10, 214), At(-20, 250)]), Bark, 18);
         foreach (var (x, y, size) in new[] { (-44f, 236f, 130f), (212, 214, 130), (150, 196, 120), (30, 262, 160), (124, 266, 170) })
             Crown(brush, At(x, y), size);

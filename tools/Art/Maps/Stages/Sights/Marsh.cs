@@ -80,7 +80,8 @@ public static class Marsh
         foreach (var (x, y, height, lean) in new[]
         {
             (0.4f, -2.9f, 170f, 0.16f), (2.8f, -0.9f, 190, -0.1f), (-2.2f, 0.9f, 180, 0.12f), (0.9f, 1.7f, 210, 0.08f),
-        }) Crafts.Lantern(site.Brush, site.At(x, y), height, Wisp, lean);
+        })
+            Crafts.Lantern(site.Brush, site.At(x, y), height, Wisp, lean);
         foreach (var (x, y, rise) in new[] { (-0.6f, -0.6f, 0.7f), (1, 0.1f, 1.5f), (-0.9f, 2.4f, 0.5f), (2.9f, 1.1f, 0.8f), (-3, -0.5f, 1.1f) })
         {
             site.Brush.Soft(site.At(x, y, rise), 74, 74, Wisp, 0.8f);

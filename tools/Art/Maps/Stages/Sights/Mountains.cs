@@ -100,11 +100,10 @@ public static class Mountains
         }
         SKPoint horn = site.At(-0.4f, 3.2f);
         Crafts.Beam(site.Brush, horn, new(horn.X, horn.Y - 52), 9);
-        site.Brush.Form(Palette.Bronze,
-            Shapes.Curve([
-                new(horn.X + 62, horn.Y - 30), new(horn.X + 8, horn.Y - 38), new(horn.X - 34, horn.Y - 76),
-                new(horn.X - 62, horn.Y - 62), new(horn.X - 56, horn.Y - 30), new(horn.X - 10, horn.Y - 20),
-            ], true));
+        site.Brush.Form(Palette.Bronze, Shapes.Curve([
+            new(horn.X + 62, horn.Y - 30), new(horn.X + 8, horn.Y - 38), new(horn.X - 34, horn.Y - 76),
+            new(horn.X - 62, horn.Y - 62), new(horn.X - 56, horn.Y - 30), new(horn.X - 10, horn.Y - 20),
+        ], true));
         site.Brush.Fill(Shapes.Oval(horn.X - 58, horn.Y - 46, 8, 18), Palette.UmberLight);
     }
 
@@ -133,9 +132,11 @@ public static class Mountains
             Nature.Crag(site.Brush, site.At(x, y), size, size * 0.8f, (int)size, Granite);
         site.Drum(3, 2, Granite);
         foreach (var stratum in new[] { 0.6f, 1.3f })
-            site.Brush.Line(Shapes.Curve([.. Enumerable.Range(0, 13)
-                .Select(i => new SKPoint(site.At(0, 0, stratum).X - MathF.Cos(i * MathF.PI / 12) * 165,
-                    site.At(0, 0, stratum).Y + MathF.Sin(i * MathF.PI / 12) * 82))]), Brush.Dim(Granite, 0.3f), 6);
+        {
+            SKPoint middle = site.At(0, 0, stratum);
+            SKPoint Rim(int i) => new(middle.X - MathF.Cos(i * MathF.PI / 12) * 165, middle.Y + MathF.Sin(i * MathF.PI / 12) * 82);
+            site.Brush.Line(Shapes.Curve([.. Enumerable.Range(0, 13).Select(Rim)]), Brush.Dim(Granite, 0.3f), 6);
+        }
         var top = site.Move(0, 0, 2);
         top.Drum(2.1f, 0.3f, Crafts.Ashlar);
         top.Move(0, 0, 0.3f).Block(1.1f, 1.1f, 0.9f, Marble);

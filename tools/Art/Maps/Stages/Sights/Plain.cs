@@ -127,11 +127,10 @@ public static class Plain
             new(skull.X - 62, skull.Y - 44), new(skull.X - 46, skull.Y - 10), new(skull.X, skull.Y - 12),
             new(skull.X + 46, skull.Y - 10), new(skull.X + 62, skull.Y - 44),
         ]), Palette.Marble, 12);
-        brush.Form(Palette.Marble,
-            Shapes.Curve([
-                new(skull.X - 26, skull.Y - 20), new(skull.X, skull.Y - 26), new(skull.X + 26, skull.Y - 20),
-                new(skull.X + 13, skull.Y + 34), new(skull.X - 13, skull.Y + 34),
-            ], true));
+        brush.Form(Palette.Marble, Shapes.Curve([
+            new(skull.X - 26, skull.Y - 20), new(skull.X, skull.Y - 26), new(skull.X + 26, skull.Y - 20),
+            new(skull.X + 13, skull.Y + 34), new(skull.X - 13, skull.Y + 34),
+        ], true));
         foreach (var eye in new[] { -12f, 12f }) brush.Fill(Shapes.Oval(skull.X + eye, skull.Y - 4, 6, 7), Palette.Umber);
     }
 

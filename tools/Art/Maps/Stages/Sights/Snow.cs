@@ -134,8 +134,9 @@ public static class Snow
             site.Brush.Fill(Shapes.Curve([At(-1, 0), At(-0.96f, 0.5f), At(-0.6f, 0.92f), At(0.2f, 1), At(0.86f, 0.7f), At(1, 0), At(0, -0.07f)], true),
                 Brush.Lit(Stone, 0.2f));
             site.Brush.Fill(Shapes.Curve([At(0.2f, 1), At(0.86f, 0.7f), At(1, 0), At(0.3f, -0.06f), At(0.36f, 0.5f)], true), Brush.Dim(Stone, 0.35f));
-            site.Brush.Fill(Shapes.Curve([At(-0.7f, 0.84f), At(-0.4f, 0.99f), At(0.2f, 1.02f), At(0.5f, 0.9f), At(0.1f, 0.91f), At(-0.3f, 0.87f)],
-                true), Drift);
+            site.Brush.Fill(Shapes.Curve([
+                At(-0.7f, 0.84f), At(-0.4f, 0.99f), At(0.2f, 1.02f), At(0.5f, 0.9f), At(0.1f, 0.91f), At(-0.3f, 0.87f),
+            ], true), Drift);
         }
         Creatures.Bear(site.Brush, site.At(-0.9f, 0.1f), 150, Palette.BronzeShade.Mix(Palette.UmberLight, 0.4f));
         Creatures.Bear(site.Brush, site.At(1.6f, 1.5f), 116, Palette.Marble.Mix(Palette.Sandstone, 0.3f));

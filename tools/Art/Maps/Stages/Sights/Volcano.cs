@@ -125,8 +125,8 @@ public static class Volcano
         {
             var (sin, cos) = MathF.SinCos(tooth * MathF.PI / 12);
             var root = new SKPoint(middle.X + cos * 232, middle.Y + sin * 116);
-            brush.Face(cos < 0 ? Brush.Lit(Basalt, 0.3f) : Brush.Dim(Basalt, 0.2f), new(root.X - 25, root.Y + 9),
-                new(root.X - cos * 22, root.Y - 58), new(root.X + 25, root.Y + 9));
+            brush.Face(cos < 0 ? Brush.Lit(Basalt, 0.3f) : Brush.Dim(Basalt, 0.2f),
+                new(root.X - 25, root.Y + 9), new(root.X - cos * 22, root.Y - 58), new(root.X + 25, root.Y + 9));
         }
         Nature.Smoke(brush, new(middle.X - 20, middle.Y - 30), 150, Palette.UmberLight.Mix(Palette.Terracotta, 0.4f));
     }
@@ -138,23 +138,24 @@ public static class Volcano
         SKPoint At(float x, float y) => new(foot.X + x, foot.Y - y);
         brush.Soft(At(0, 250), 380, 280, Ember, 0.7f);
         Nature.Smoke(brush, At(0, 270), 110, Soot.Mix(Palette.TerracottaShade, 0.4f));
-        brush.Fill(Shapes.Curve([At(-270, -10), At(-170, 60), At(-86, 190), At(-52, 276), At(50, 276), At(88, 186), At(176, 60), At(270, -14), At(0, -70)],
-            true), Brush.Lit(Basalt, 0.12f));
+        brush.Fill(Shapes.Curve([
+            At(-270, -10), At(-170, 60), At(-86, 190), At(-52, 276), At(50, 276), At(88, 186), At(176, 60), At(270, -14), At(0, -70),
+        ], true), Brush.Lit(Basalt, 0.12f));
         brush.Fill(Shapes.Curve([At(50, 276), At(88, 186), At(176, 60), At(270, -14), At(110, -52), At(80, 90), At(20, 200)], true), Brush.Dim(Basalt, 0.45f));
         brush.Fill(Shapes.Oval(At(0, 276).X, At(0, 276).Y, 52, 13), Palette.Wheat);
         foreach (var flow in new[] { -1f, 0.3f, 1 })
             brush.Line(Shapes.Curve([At(flow * 34, 272), At(flow * 46 + 8, 214), At(flow * 88 - 6, 150), At(flow * 118, 92 + MathF.Abs(flow) * 10)]),
                 Palette.Terracotta, 12);
-        SKPath Mouth(float size) =>
-            Shapes.Curve([
-                At(-62 * size, -34), At(-66 * size, 30 * size), At(-36 * size, 84 * size), At(0, 104 * size),
-                At(36 * size, 84 * size), At(66 * size, 30 * size), At(62 * size, -34),
-            ], true);
+        SKPath Mouth(float size) => Shapes.Curve([
+            At(-62 * size, -34), At(-66 * size, 30 * size), At(-36 * size, 84 * size), At(0, 104 * size),
+            At(36 * size, 84 * size), At(66 * size, 30 * size), At(62 * size, -34),
+        ], true);
         brush.Soft(At(0, 30), 330, 280, Ember, 0.9f);
         foreach (var (size, colour) in new[]
         {
             (1.24f, Soot), (1, Palette.TerracottaShade), (0.8f, Palette.Terracotta), (0.56f, Palette.Wheat), (0.3f, Palette.Marble),
-        }) brush.Fill(Mouth(size), colour);
+        })
+            brush.Fill(Mouth(size), colour);
         for (var fang = -2; fang <= 2; fang++)
             brush.Face(Soot, At(fang * 28 - 13, 104 - fang * fang * 12), At(fang * 28 + 13, 104 - fang * fang * 12), At(fang * 27, 56 - fang * fang * 7));
         foreach (var (x, y) in new[] { (-1.1f, 2.7f), (2.7f, -1.1f) }) Buildings.Tower(site.Move(x, y), 1.1f, 2.3f, Basalt, Palette.Oxblood);
