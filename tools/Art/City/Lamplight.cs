@@ -22,11 +22,13 @@ public static class Lamplight
         var pixels = Camera.Pixels(windows);
         var lit = SKRectI.Empty;
         for (var i = 0; i < pixels.Length; i++)
-            if (film.Index[i] >= 0 && (pixels[i] = Camera.Pack(Shine(model.Facets[film.Index[i]]))) != 0)
-            {
-                var pixel = SKRectI.Create(i % frame.Width, i / frame.Width, 1, 1);
-                lit = lit.IsEmpty ? pixel : SKRectI.Union(lit, pixel);
-            }
+        {
+            if (film.Index[i] < 0) continue;
+            pixels[i] = Camera.Pack(Shine(model.Facets[film.Index[i]]));
+            if (pixels[i] == 0) continue;
+            var pixel = SKRectI.Create(i % frame.Width, i / frame.Width, 1, 1);
+            lit = lit.IsEmpty ? pixel : SKRectI.Union(lit, pixel);
+        }
         lit.Inflate(3 * Halo, 3 * Halo);
         var picture = Picture.Draw(lit.Width, lit.Height, canvas =>
         {

@@ -69,9 +69,13 @@ public sealed class Easel
             return new([], Far, Far);
         var near = parts.Max(part => part.Bounds.High.Z);
         var far = parts.Min(part => part.Bounds.Low.Z);
-        for (var distance = 0f; near > far; near -= (distance - reach) * .85f)
-            if ((distance = Nearest(parts, at with { Z = near }).Distance) < reach * 1.5f)
+        while (near > far)
+        {
+            var distance = Nearest(parts, at with { Z = near }).Distance;
+            if (distance < reach * 1.5f)
                 break;
+            near -= (distance - reach) * .85f;
+        }
         return new(parts, near, far);
     }
 

@@ -57,7 +57,8 @@ public sealed class Swatches
         Array.Sort(box, (one, other) => one.Colour[widest].CompareTo(other.Colour[widest]));
         var half = box.Sum(drop => drop.Count) / 2;
         var middle = 0;
-        for (var count = 0; middle < box.Length - 1 && (count += box[middle].Count) <= half; middle++) { }
+        for (var count = box[0].Count; middle < box.Length - 1 && count <= half; count += box[middle].Count)
+            middle++;
         middle = Math.Max(middle, 1);
         Put(boxes, box[..middle]);
         Put(boxes, box[middle..]);
