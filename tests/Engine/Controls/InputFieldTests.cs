@@ -127,6 +127,23 @@ public sealed class InputFieldTests : DemoGame
     }
 
     [Fact]
+    public void Whoever_takes_back_the_end_of_a_long_line_sees_what_is_left()
+    {
+        Start();
+        var field = Game.Find<InputField>("Field");
+        field.CharacterLimit = 0;
+        field.Text = new string('m', 100);
+        Game.Tap("Field");
+        Game.PressKey(Key.End);
+        var room = Game.TextOf("Written").Length;
+        for (var left = 99; left >= 0; left--)
+        {
+            Game.PressKey(Key.Backspace);
+            Assert.Equal(left == 0 ? "Name" : new string('m', Math.Min(left, room)), Game.TextOf("Written"));
+        }
+    }
+
+    [Fact]
     public void A_selection_over_several_lines_is_marked_line_by_line()
     {
         var field = StartLetter();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Tamberlow.Engine;
@@ -83,14 +82,14 @@ sealed class FieldView(InputField owner, TextEditor editor)
         }
         _first = owner.IsFocused ? Math.Min(_first, editor.Cursor) : 0;
         while (_first < editor.Cursor && owner.IsFocused && WidthOf(_first, editor.Cursor) > room)
-            _first = After(_first);
+            _first = editor.After(_first);
+        while (_first > 0 && WidthOf(editor.Before(_first), text.Length) <= room) // the end was taken back
+            _first = editor.Before(_first);
         _end = _first;
-        while (_end < text.Length && WidthOf(_first, After(_end)) <= room)
-            _end = After(_end);
+        while (_end < text.Length && WidthOf(_first, editor.After(_end)) <= room)
+            _end = editor.After(_end);
         return text[_first.._end];
     }
-
-    int After(int letter) => letter + StringInfo.GetNextTextElementLength(editor.Text, letter);
 
     /// <summary>The room for the text in font sizes; 0 when nothing tells it.</summary>
     float Room => Label.Wrap > 0 ? Label.Wrap / Label.Object.Scale.X

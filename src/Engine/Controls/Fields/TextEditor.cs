@@ -72,7 +72,7 @@ public sealed class TextEditor
     {
         var place = 0;
         while (place < Text.Length && place < position)
-            place = After(place, word: false);
+            place = After(place);
         Place(place, select);
     }
 
@@ -95,7 +95,8 @@ public sealed class TextEditor
         Place(start + text.Length);
     }
 
-    int After(int place, bool word)
+    /// <summary>The end of the letter, or of the word, that begins at a place.</summary>
+    public int After(int place, bool word = false)
     {
         if (place >= Text.Length)
             return Text.Length;
@@ -103,7 +104,8 @@ public sealed class TextEditor
         return word && next < Text.Length && !IsWordEnd(next) ? After(next, word) : next;
     }
 
-    int Before(int place, bool word)
+    /// <summary>The start of the letter, or of the word, that ends at a place.</summary>
+    public int Before(int place, bool word = false)
     {
         var previous = 0;
         for (var next = 0; next < place; next = After(next, word))
