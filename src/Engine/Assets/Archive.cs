@@ -47,7 +47,13 @@ sealed class Archive
     /// <summary>Somebody has written another file in its place since it was opened.</summary>
     public bool IsReplaced => File.GetLastWriteTimeUtc(_name) != _written;
 
-    ZipArchive Zip => _zip ??= new ZipArchive(_source = _open(), ZipArchiveMode.Read);
+    ZipArchive Zip => _zip ??= Open();
+
+    ZipArchive Open()
+    {
+        _source = _open();
+        return new ZipArchive(_source, ZipArchiveMode.Read);
+    }
 
     static void Check(ZipArchiveEntry entry, long sizeSoFar)
     {

@@ -144,7 +144,8 @@ sealed unsafe class Canvas
         if (panel.Slot.Call != _callNumber)
         {
             panel.Slot = (_callNumber, (byte)_call.ClipCount);
-            Write(panel.Clip, _call.Clips.AsSpan(_call.ClipCount++ * 8));
+            Write(panel.Clip, _call.Clips.AsSpan(_call.ClipCount * 8));
+            _call.ClipCount++;
         }
         return panel.Slot.Place;
     }

@@ -150,8 +150,9 @@ sealed class DrawList(Damage damage)
                 continue;
             }
             AddNew(ref next);
-            if (_drawables[next++] != known)
+            if (_drawables[next] != known)
                 damage.AddAll();
+            next++;
             if (damage.IsWhole)
                 return;
         }

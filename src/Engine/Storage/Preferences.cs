@@ -74,7 +74,8 @@ public static class Preferences
             int count;
             lock (Gate)
             {
-                if ((count = Unsaved.Count) == 0)
+                count = Unsaved.Count;
+                if (count == 0)
                     return;
                 if (saved is not null)
                     Unsaved.ForEach(change => change(saved));

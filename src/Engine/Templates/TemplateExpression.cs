@@ -50,16 +50,22 @@ sealed class TemplateExpression(string text, Func<string, string?> valueOf)
     double Sum()
     {
         var sum = Product();
-        while (Next() is '+' or '-')
-            sum += text[_at++] == '+' ? Product() : -Product();
+        for (var sign = Next(); sign is '+' or '-'; sign = Next())
+        {
+            _at++;
+            sum += sign == '+' ? Product() : -Product();
+        }
         return sum;
     }
 
     double Product()
     {
         var product = Factor();
-        while (Next() is '*' or '/')
-            product = text[_at++] == '*' ? product * Factor() : product / Factor();
+        for (var sign = Next(); sign is '*' or '/'; sign = Next())
+        {
+            _at++;
+            product = sign == '*' ? product * Factor() : product / Factor();
+        }
         return product;
     }
 

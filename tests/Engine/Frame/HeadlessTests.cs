@@ -13,7 +13,8 @@ public class HeadlessTests
 
         void Knock()
         {
-            _lbKnocks.Text = $"{++_knocks}";
+            _knocks++;
+            _lbKnocks.Text = $"{_knocks}";
             if (_knocks == 3)
                 StartTask(Open());
         }
