@@ -7,8 +7,11 @@ public sealed class Atlas : IUnloadable
 {
     readonly Dictionary<string, Picture> _pictures;
 
-    internal Atlas(string name, IEnumerable<Picture> pictures) =>
-        (Name, _pictures) = (name, pictures.ToDictionary(picture => picture.Name, StringComparer.Ordinal));
+    internal Atlas(string name, IEnumerable<Picture> pictures)
+    {
+        Name = name;
+        _pictures = pictures.ToDictionary(picture => picture.Name, StringComparer.Ordinal);
+    }
 
     public string Name { get; }
 

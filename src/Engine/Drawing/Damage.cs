@@ -72,7 +72,10 @@ sealed class Damage
     /// <summary>All has been drawn.</summary>
     public void Clear(int width, int height)
     {
-        (Columns, Rows, _count, IsWhole, IsUrgent) = ((width + Side - 1) / Side, (height + Side - 1) / Side, 0, false, false);
+        Columns = (width + Side - 1) / Side;
+        Rows = (height + Side - 1) / Side;
+        _count = 0;
+        IsWhole = IsUrgent = false;
         if (_changed.Length == Columns * Rows)
             Array.Clear(_changed);
         else

@@ -11,7 +11,8 @@ sealed unsafe class PixelData : IDisposable
     public PixelData(int width, int height)
     {
         Size = new Vector2(width, height);
-        (Width, Height) = (RoomFor(width), RoomFor(height));
+        Width = RoomFor(width);
+        Height = RoomFor(height);
         Room = new Vector2(Width, Height);
         Levels = BitOperations.Log2((uint)Math.Max(width, height)) + 1;
         var pixels = 0L;
@@ -80,7 +81,9 @@ sealed unsafe class PixelData : IDisposable
         var whole = new Vector2(codec.Info.Width, codec.Info.Height);
         var info = new SKImageInfo((int)MathF.Ceiling(whole.X * share), (int)MathF.Ceiling(whole.Y * share), SKColorType.Rgba8888, SKAlphaType.Premul);
         var picture = new PixelData(info.Width, info.Height);
-        (picture.Size, picture.Room, picture.Share) = (whole, picture.Room * whole / picture.Size, share);
+        picture.Room = picture.Room * whole / picture.Size;
+        picture.Size = whole;
+        picture.Share = share;
         if (!Read(codec, share, new SKPixmap(info, (nint)picture.Start, picture.Width * sizeof(uint))))
         {
             picture.Dispose();

@@ -88,7 +88,9 @@ sealed class Shader
         _id = Load(VertexCode, FragmentCode
             .Replace("EXTENSION", GraphicsCard.IsSoftware ? "#extension GL_ARB_gpu_shader5 : require" : "", StringComparison.Ordinal)
             .Replace("READ", GraphicsCard.IsSoftware ? "return texture(pages[page], uv, Sharper);" : Choice(), StringComparison.Ordinal));
-        (_screen, _pageSizes, _clips) = (Gl.GetUniformLocation(_id, "screen"), Gl.GetUniformLocation(_id, "pageSizes"), Gl.GetUniformLocation(_id, "clips"));
+        _screen = Gl.GetUniformLocation(_id, "screen");
+        _pageSizes = Gl.GetUniformLocation(_id, "pageSizes");
+        _clips = Gl.GetUniformLocation(_id, "clips");
         Gl.UseProgram(_id);
         Gl.Uniform1(Gl.GetUniformLocation(_id, "pages"), [.. Enumerable.Range(0, MostPages)]);
     }

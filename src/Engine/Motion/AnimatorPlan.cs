@@ -14,7 +14,8 @@ public sealed class AnimatorPlan
 {
     public AnimatorPlan(IEnumerable<AnimatorState> states, IEnumerable<AnimatorTransition> transitions)
     {
-        (States, Transitions) = ([.. states], [.. transitions]);
+        States = [.. states];
+        Transitions = [.. transitions];
         Layers = States.Length == 0 ? 0 : States.Max(state => state.Layer) + 1;
     }
 

@@ -62,7 +62,8 @@ public class ParticleBurst : Component, IMotion
     Particle NewParticle()
     {
         var sprite = new SceneObject(SpriteName, Object).Add<WorldSprite>();
-        (sprite.Picture, sprite.Material) = (Atlas?.Find(SpriteName), Material);
+        sprite.Picture = Atlas?.Find(SpriteName);
+        sprite.Material = Material;
         return new Particle { Sprite = sprite };
     }
 

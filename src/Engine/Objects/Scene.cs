@@ -69,7 +69,9 @@ public static class Scene
             return;
         _next = null;
         Empty(survivorsToo: false);
-        (Name, Number, Began) = (next, Number + 1, Clock.RealNow);
+        Name = next;
+        Number++;
+        Began = Clock.RealNow;
         try
         {
             Builder(next);

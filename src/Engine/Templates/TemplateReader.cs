@@ -40,7 +40,8 @@ sealed class TemplateReader
         var node = element.Name.LocalName == "Include" ? Include(element) : CreateNode(element);
         if (node is null)
             return null;
-        (node.File, node.Line) = (_text.File, TemplateText.LineOf(element));
+        node.File = _text.File;
+        node.Line = TemplateText.LineOf(element);
         Complete(node, element);
         return node;
     }

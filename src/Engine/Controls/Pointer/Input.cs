@@ -163,7 +163,10 @@ public static class Input
         else if (key == Key.Escape)
             BackPressed = true;
         else if (key is Key.Enter or Key.Space)
-            (ConfirmPressed, EnterPressed) = (true, EnterPressed || key == Key.Enter);
+        {
+            ConfirmPressed = true;
+            EnterPressed |= key == Key.Enter;
+        }
         else if (key is Key.Plus or Key.Minus)
             Turn(key == Key.Plus ? 1 : -1, MousePosition);
     }

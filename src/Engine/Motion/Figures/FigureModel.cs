@@ -46,7 +46,10 @@ sealed class FigureModel
 
     public FigureModel(FigureJoint[] body, FigureData data, Atlas? atlas, AnimatorPlan plan, Dictionary<string, FigureMotion> motions)
     {
-        (Plan, _motions, _scale, _places) = (plan, motions, data.Scale, new Matrix3x2[body.Length]);
+        Plan = plan;
+        _motions = motions;
+        _scale = data.Scale;
+        _places = new Matrix3x2[body.Length];
         _joints = [.. body.Select(joint =>
             new Joint(joint.Name, Array.FindIndex(body, other => other.Name == joint.Parent), new Vector2(joint.X, -joint.Y), -joint.Turn, joint.Size))];
         _parts = [.. from part in data.Parts let picture = atlas?.Find(part.Sprite) where picture is not null
