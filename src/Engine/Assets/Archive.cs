@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Tamberlow.Engine;
 
 /// <summary>The zip file of a pack, for any thread. Nothing in it is trusted: names, sizes and check values are tested.</summary>
-sealed class Archive
+sealed class Archive(string name, Func<Stream> open)
 {
     const long LargestFile = 512L << 20, LargestArchive = 4L << 30;
 
@@ -17,42 +17,38 @@ sealed class Archive
     const long LargestInMemory = 1L << 20;
 
     readonly Lock _lock = new();
-    readonly string _name;
-    readonly Func<Stream> _open;
-    readonly DateTime _written;
+    DateTime _written;
     Stream? _source;
     ZipArchive? _zip;
     bool _isDamaged;
 
-    public Archive(string name, Func<Stream> open)
-    {
-        _name = name;
-        _open = open;
-        _written = File.GetLastWriteTimeUtc(name);
-        var size = 0L;
-        foreach (var entry in Zip.Entries.Where(entry => !entry.FullName.EndsWith('/')))
-        {
-            size += entry.Length;
-            Check(entry, size);
-            Paths.Add(entry.FullName);
-        }
-    }
-
     /// <summary>Something in it is not what it was; told on the main thread, once.</summary>
     public event Action? Damaged;
 
-    /// <summary>All files in it.</summary>
-    public List<string> Paths { get; } = [];
-
     /// <summary>Somebody has written another file in its place since it was opened.</summary>
-    public bool IsReplaced => File.GetLastWriteTimeUtc(_name) != _written;
+    public bool IsReplaced => File.GetLastWriteTimeUtc(name) != _written;
 
     ZipArchive Zip => _zip ??= Open();
 
     ZipArchive Open()
     {
-        _source = _open();
+        _source = open();
         return new ZipArchive(_source, ZipArchiveMode.Read);
+    }
+
+    /// <summary>Opens it, and lists all files in it.</summary>
+    public List<string> FindPaths()
+    {
+        _written = File.GetLastWriteTimeUtc(name);
+        List<string> paths = [];
+        var size = 0L;
+        foreach (var entry in Zip.Entries.Where(entry => !entry.FullName.EndsWith('/')))
+        {
+            size += entry.Length;
+            Check(entry, size);
+            paths.Add(entry.FullName);
+        }
+        return paths;
     }
 
     static void Check(ZipArchiveEntry entry, long sizeSoFar)
@@ -71,6 +67,7 @@ sealed class Archive
         {
             _zip?.Dispose();
             _zip = null;
+            _source?.Dispose(); // it may have been no archive
         }
     }
 
@@ -157,7 +154,7 @@ sealed class Archive
         }
     }
 
-    ZipArchiveEntry Entry(string path) => Zip.GetEntry(path) ?? throw new InvalidDataException($"{_name} lost {path}.");
+    ZipArchiveEntry Entry(string path) => Zip.GetEntry(path) ?? throw new InvalidDataException($"{name} lost {path}.");
 
     void Unpack(string path, Span<byte> bytes)
     {
@@ -176,5 +173,5 @@ sealed class Archive
         return check.GetCurrentHashAsUInt32() == entry.Crc32 ? _source!.Position - entry.Length : throw Damage(entry.FullName);
     }
 
-    InvalidDataException Damage(string path) => new($"{path} in {_name} is damaged.");
+    InvalidDataException Damage(string path) => new($"{path} in {name} is damaged.");
 }

@@ -15,12 +15,12 @@ public sealed class Pack
     /// <summary>Files that were read beside the game, for whoever waits for them.</summary>
     readonly ConcurrentDictionary<string, byte[]> _prepared = [];
 
-    Pack(string name, Func<Stream> open)
+    Pack(string name, Archive archive)
     {
         Name = name;
-        Archive = new Archive(name, open);
+        Archive = archive;
         Archive.Damaged += () => Damaged?.Invoke(this);
-        foreach (var path in Archive.Paths)
+        foreach (var path in Archive.FindPaths())
             AddFile(new AssetFile(this, path));
     }
 
@@ -41,12 +41,14 @@ public sealed class Pack
 
     static Pack? TryOpen(string name, Func<Stream> open)
     {
+        var archive = new Archive(name, open);
         try
         {
-            return new Pack(name, open);
+            return new Pack(name, archive);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
+            archive.Close(); // Windows deletes and replaces no file that is open
             Log.Warning($"The pack {name} cannot be opened: {error.Message}");
             return null;
         }

@@ -58,6 +58,18 @@ public sealed class PackTests
         Assert.Null(Pack.Open([]));
     }
 
+    [Theory]
+    [InlineData("a/B.txt", 0)]
+    [InlineData("A/c.txt", 30)]
+    public void A_refused_pack_can_be_replaced_by_a_whole_one(string second, int lost)
+    {
+        var name = Path.GetTempFileName();
+        File.WriteAllBytes(name, Zip(("A/b.txt", "x"), (second, "y"))[..^lost]);
+        Assert.Null(Pack.Open(name));
+        using (File.Open(name, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            File.Delete(name);
+    }
+
     [Fact]
     public void A_file_that_unpacks_to_far_more_than_it_is_is_refused()
     {
