@@ -70,16 +70,21 @@ static class TextPainter
             new(low, new(texel.X, end.Y)), new(new(high.X, low.Y), end), new(high, new(end.X, texel.Y)), new(new(low.X, high.Y), texel));
     }
 
-    /// <summary>Turned, mirrored or in motion: the letter's picture follows its object.</summary>
+    /// <summary>
+    /// Turned, mirrored or in motion: the letter's picture follows its object. It ends in the middle of its outermost pixels, which
+    /// are empty: farther out, its neighbours on the page would shine in.
+    /// </summary>
     static void DrawFreely(QuadList quads, in Axes axes, Vector2 start, in PlacedGlyph glyph, float size, float fontSize, float outline, in Tone tone)
     {
         var image = GlyphPages.Find(glyph.Face, glyph.Glyph, size, 0, outline);
         if (image.Page is null)
             return;
-        var low = (start + new Vector2(glyph.X, glyph.Y) + image.Offset / size) * fontSize;
-        var high = low + image.Size / size * fontSize;
-        var texel = image.Texel;
-        var end = image.Texel + image.Size;
+        var edge = new Vector2(0.5f);
+        var extent = image.Size - 2 * edge;
+        var low = (start + new Vector2(glyph.X, glyph.Y) + (image.Offset + edge) / size) * fontSize;
+        var high = low + extent / size * fontSize;
+        var texel = image.Texel + edge;
+        var end = texel + extent;
         quads.Add(image.Page, tone,
             new(axes.At(low.X, low.Y), new(texel.X, end.Y)), new(axes.At(high.X, low.Y), end),
             new(axes.At(high.X, high.Y), new(end.X, texel.Y)), new(axes.At(low.X, high.Y), texel));
