@@ -94,8 +94,8 @@ sealed unsafe class KeptPicture
         Gl.DepthFunc(DepthFunction.Always);
         Gl.ActiveTexture(TextureUnit.Texture0);
         Gl.BindTexture(TextureTarget.Texture2D, _changed);
-        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)damage.Columns,
-            (uint)damage.Rows, 0, PixelFormat.Red, PixelType.UnsignedByte, damage.Changed);
+        Gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)damage.Columns, (uint)damage.Rows, 0,
+            PixelFormat.Red, PixelType.UnsignedByte, damage.Changed);
         Gl.UseProgram(_program);
         Gl.Uniform3(_ground, ground.R, ground.G, ground.B);
         Gl.BindVertexArray(_corners);

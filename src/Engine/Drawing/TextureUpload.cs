@@ -46,7 +46,7 @@ sealed unsafe class TextureUpload
         _row += rows;
         if (_row == height)
         {
-            _level += 1;
+            _level++;
             _row = 0;
         }
     }

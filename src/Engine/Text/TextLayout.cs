@@ -160,8 +160,10 @@ sealed class TextLayout
             return end;
         ShapePart(Dots, 0, Dots.Length, face, font!.Features);
         var dots = Row[end];
-        while (end > first + 1 && (WidthOf(letters, first, end) + dots.Advance > wrap
-            || char.IsWhiteSpace(letters[Row[end - 1].Letter]) || Row[end].Letter == Row[end - 1].Letter))
+        while (end > first + 1
+            && (WidthOf(letters, first, end) + dots.Advance > wrap
+                || char.IsWhiteSpace(letters[Row[end - 1].Letter])
+                || Row[end].Letter == Row[end - 1].Letter))
             end--;
         Row.RemoveRange(end, Row.Count - end);
         Row.Add(dots with { Letter = Row[end - 1].Letter });

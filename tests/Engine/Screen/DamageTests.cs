@@ -124,10 +124,13 @@ public sealed class DamageTests : IDisposable
     public void What_changes_the_picture_everywhere_has_all_drawn_anew()
     {
         var neighbour = Add(_walker.Object.Position, size: 40);
-        foreach (var change in new Action[]
-        {
-            () => neighbour.Object.SiblingIndex = 0, () => _walker.Size = new Vector2(2000), () => Camera.Main!.OrthographicSize *= 2,
-        })
+        Action[] changes =
+        [
+            () => neighbour.Object.SiblingIndex = 0,
+            () => _walker.Size = new Vector2(2000),
+            () => Camera.Main!.OrthographicSize *= 2,
+        ];
+        foreach (var change in changes)
         {
             Draw();
             Assert.False(_damage.IsWhole);
