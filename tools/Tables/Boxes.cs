@@ -27,15 +27,17 @@ public static class Boxes
 
         var chests = regions.Select(region => new VoGdTreasureBoxItem
         {
-            idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC", ImageName = $"Item_030{region.idx}", EItemTypeID = 3,
-            IsReiteration = 1, PlayerLevel = 1, Price = 100 * region.idx, BoxGrade = region.idx / 2, GroupRate = Chances,
-            GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Keepsakes(region)], MinCount = [1, 1, 1, 1, 1],
-            MaxCount = [1, 1, 1, 1, 1],
+            idx = Region(region.idx), Name = $"CHEST_{region.idx}_NAME", ItemDesc = "CHEST_DESC",
+            ImageName = $"Item_030{region.idx}", EItemTypeID = 3, IsReiteration = 1,
+            PlayerLevel = 1, Price = 100 * region.idx, BoxGrade = region.idx / 2, GroupRate = Chances,
+            GroupId = [Coin(region), Pieces(region, 0, 2), Pieces(region, 3, 5), Gems(region), Keepsakes(region)],
+            MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1],
         }).ToArray();
         var packages = plans.Select(plan => new VoGdTreasureBoxItem
         {
-            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC", ImageName = $"Item_0{320 + plan.idx % 100}", EItemTypeID = 3,
-            IsReiteration = 1, PlayerLevel = 1, Price = plan.price, BoxGrade = plan.grade, GroupRate = [1, 1, 1, 1, 1], GroupId = [.. plan.thing.Select(Thing)],
+            idx = plan.idx, Name = $"BOX_{plan.idx}_NAME", ItemDesc = $"BOX_{plan.idx}_DESC",
+            ImageName = $"Item_0{320 + plan.idx % 100}", EItemTypeID = 3, IsReiteration = 1,
+            PlayerLevel = 1, Price = plan.price, BoxGrade = plan.grade, GroupRate = [1, 1, 1, 1, 1], GroupId = [.. plan.thing.Select(Thing)],
             MinCount = [1, 1, 1, 1, 1], MaxCount = [1, 1, 1, 1, 1], Package = [1, 1, 1, 1, 1],
         }).ToArray();
         yield return ("eboxitem.csv", Sheet.Of(chests.Concat(packages)));

@@ -41,8 +41,8 @@ public static class FairPlayer
         BattleUserData player = new()
         {
             PlayerName = "Player", PlayerLevel = level, EPlayerTitleID = Math.Clamp(level / 2 - 1, 1, game.GetPlayerTitleData().Count), FormationId = formation,
-            Research11 = Learned(11), Research15 = Learned(15), Research16 = Learned(16), Research17 = Learned(17), Research19 = Learned(19),
-            Research20 = Learned(20), Research21 = Learned(21), Research22 = Learned(22),
+            Research11 = Learned(11), Research15 = Learned(15), Research16 = Learned(16), Research17 = Learned(17),
+            Research19 = Learned(19), Research20 = Learned(20), Research21 = Learned(21), Research22 = Learned(22),
             HeroDataList = [.. heroes.Select((hero, i) => Hero(hero, places[i], level))],
         };
         player.Init();
@@ -80,9 +80,9 @@ public static class FairPlayer
         {
             FormationIndex = place, HeroLevel = level, SoldierTitleID = Heroes.Rank(level), SolderCount = soldiers, MaxSolderCount = soldiers,
             SumLeaderShip = hero.LeaderShip + PractisedAt(level), SumBrave = hero.Brave + PractisedAt(level),
-            SumIntellect = hero.Intellect + PractisedAt(level), SumNormalAttack = hero.NormalAttack + attack, SumSkillAttack = hero.SkillAttack + attack,
-            SumMagicAttack = hero.MagicAttack + attack, SumNormalDefence = hero.NormalDefence + defence, SumSkillDefence = hero.SkillDefence + defence,
-            SumMagicDefence = hero.MagicDefence + defence,
+            SumIntellect = hero.Intellect + PractisedAt(level),
+            SumNormalAttack = hero.NormalAttack + attack, SumSkillAttack = hero.SkillAttack + attack, SumMagicAttack = hero.MagicAttack + attack,
+            SumNormalDefence = hero.NormalDefence + defence, SumSkillDefence = hero.SkillDefence + defence, SumMagicDefence = hero.MagicDefence + defence,
         };
     }
 }

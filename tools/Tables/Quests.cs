@@ -88,8 +88,8 @@ public static class Quests
         return new()
         {
             idx = idx, Name = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_NAME_{plan.group:D4}",
-            Desc = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_DESP_{plan.group:D4}", EQuestTypeID = type, EQuestGroupID = plan.group, TargetID = plan.target,
-            TargetCount = plan.count, Level = plan.level, UIOrder = idx,
+            Desc = $"UI_QUEST_{(type == 2 ? "DAILY" : "BASIC")}_DESP_{plan.group:D4}",
+            EQuestTypeID = type, EQuestGroupID = plan.group, TargetID = plan.target, TargetCount = plan.count, Level = plan.level, UIOrder = idx,
             Coin = Curve.Round(Pace.CoinADay(plan.level) * worth / 20) + Extra(AllResourceType.Coin),
             ExploitPN = Curve.Round(Pace.ExploitADay(plan.level) * worth / 20) + Extra(AllResourceType.Exploit),
             Food = (type == 2 ? Curve.Round(Pace.FoodADay(plan.level) * plan.worth * DailyFood) : 0) + Extra(AllResourceType.Food),

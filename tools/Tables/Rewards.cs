@@ -28,14 +28,14 @@ public static class Rewards
         yield return ("espendtable.csv", Sheet.Of(Enumerable.Range(0, Purchases).Select(Spend)));
         yield return ("eplayertitle.csv", Sheet.Of(Enumerable.Range(1, Titles).Select(Title)));
         yield return ("eseasonpassreward.csv", Sheet.Of(
-            (from plan in written.Rows<PassPlan>("passes.csv") from step in Enumerable.Range(1, PassLevels + PassBonuses) select (plan, step)).Select((at, i) =>
-                Step(i + 1, at.plan, at.step)),
+            (from plan in written.Rows<PassPlan>("passes.csv") from step in Enumerable.Range(1, PassLevels + PassBonuses) select (plan, step))
+                .Select((at, i) => Step(i + 1, at.plan, at.step)),
             ("IsBonus", step => step.RewardStep > PassLevels ? 1 : 0)));
         yield return ("ecolonyranking.csv", Sheet.Of(Enumerable.Range(1, Colonists).Select(place => new VoGdColonyRanking
         {
-            idx = place, MedalCount = (int)Math.Round(Medals / Math.Sqrt(place)) + Colonists - place, EExplosiveID = place <= 3 ? 3 : place <= 15 ? 2 : 1,
-            ExplosiveCount = 1 + (Colonists - place) % 16 / 4, EItemTypeID = 3, EItemID = Boxes.Region(8 - (place - 1) / 7),
-            ItemCount = place <= 3 ? 4 - place : 1,
+            idx = place, MedalCount = (int)Math.Round(Medals / Math.Sqrt(place)) + Colonists - place,
+            EExplosiveID = place <= 3 ? 3 : place <= 15 ? 2 : 1, ExplosiveCount = 1 + (Colonists - place) % 16 / 4,
+            EItemTypeID = 3, EItemID = Boxes.Region(8 - (place - 1) / 7), ItemCount = place <= 3 ? 4 - place : 1,
         })));
         yield return ("ecolosseumrequital.csv", Sheet.Of(Enumerable.Range(1, 101).Select(place => new VoGdColosseumRequital
         {
@@ -57,10 +57,11 @@ public static class Rewards
     {
         idx = bought + 1, ForcedTaxGold = 20 + 20 * bought, ForcedTaxIncreaseCoinRate = 150 + 20 * Math.Min(bought, 5), MilitaryCommandGold = 2 + bought / 5,
         ForceAttackPoint = 5 + bought, ForceAttackPointElite = 10 + 10 * bought, ForceAttackPointBoss = 20 + 20 * bought,
-        ResetAddAbilityPrice = Math.Min(5 + 5 * bought, 50), AddDevelopBuildingCountCoin = bought < 2 ? 5000 * (int)Math.Pow(10, bought) : 0,
-        AddDevelopBuildingCount = bought < BuildingQueues ? 100 * bought : 0, AddDevelopTrainingCountCoin = bought < 3 ? 3000 * (int)Math.Pow(8, bought) : 0,
-        AddDevelopTrainingCount = bought < TrainingQueues ? 50 * bought : -1, AddInventoryCountCoin = bought < 5 ? 2000 << bought : 0,
-        AddInventoryCount = bought < 5 ? 0 : 10 * bought, AddRecruitHeroPriceCoin = bought < HeroPlaces / 2 ? 2000 << Math.Max(bought - FreeHeroPlaces, 0) : 0,
+        ResetAddAbilityPrice = Math.Min(5 + 5 * bought, 50),
+        AddDevelopBuildingCountCoin = bought < 2 ? 5000 * (int)Math.Pow(10, bought) : 0, AddDevelopBuildingCount = bought < BuildingQueues ? 100 * bought : 0,
+        AddDevelopTrainingCountCoin = bought < 3 ? 3000 * (int)Math.Pow(8, bought) : 0, AddDevelopTrainingCount = bought < TrainingQueues ? 50 * bought : -1,
+        AddInventoryCountCoin = bought < 5 ? 2000 << bought : 0, AddInventoryCount = bought < 5 ? 0 : 10 * bought,
+        AddRecruitHeroPriceCoin = bought < HeroPlaces / 2 ? 2000 << Math.Max(bought - FreeHeroPlaces, 0) : 0,
         AddRecruitHeroPrice = bought < HeroPlaces ? 20 * Math.Max(bought - FreeHeroPlaces, 0) : 0,
     };
 
@@ -77,11 +78,11 @@ public static class Rewards
         var fame = title == 1 ? 0 : Enumerable.Range(1, level).Sum(l => Pace.ExploitADay(l) * Pace.DaysAt(l) * 0.04);
         return new()
         {
-            idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level) / 2), HeroCount = title / 2,
-            PartsCityCount = title < 5 ? 0 : Math.Max(title - 5, 2) / 2, FarmCount = title < 3 ? 1 : 2, MineCount = title < 7 ? 1 : 2,
-            DailyDownFame = title < 10 ? 0 : Curve.Round(fame * 0.002), NormalDamageIncreaseRate = 0.005f * title, SkillDamageIncreaseRate = 0.005f * title,
-            MagicDamageIncreaseRate = 0.005f * title, NormalDamageDecreaseRate = 0.003f * title, SkillDamageDecreaseRate = 0.003f * title,
-            MagicDamageDecreaseRate = 0.003f * title,
+            idx = title, Name = $"TITLE_{title:D2}_NAME", Fame = Curve.Round(fame), Pay = Curve.Round(Pace.Tax(level) / 2),
+            HeroCount = title / 2, PartsCityCount = title < 5 ? 0 : Math.Max(title - 5, 2) / 2,
+            FarmCount = title < 3 ? 1 : 2, MineCount = title < 7 ? 1 : 2, DailyDownFame = title < 10 ? 0 : Curve.Round(fame * 0.002),
+            NormalDamageIncreaseRate = 0.005f * title, SkillDamageIncreaseRate = 0.005f * title, MagicDamageIncreaseRate = 0.005f * title,
+            NormalDamageDecreaseRate = 0.003f * title, SkillDamageDecreaseRate = 0.003f * title, MagicDamageDecreaseRate = 0.003f * title,
         };
     }
 

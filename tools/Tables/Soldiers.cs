@@ -55,10 +55,11 @@ public static class Soldiers
         return new()
         {
             idx = plan.idx, Name = plan.idx < VoGdSoldier.FirstBeast ? $"SOLDIER_{plan.idx:D2}_NAME" : $"RAID_{plan.idx - VoGdSoldier.FirstBeast + 1}_NAME",
-            ESoldierTypeID = kind.Type, ESkillID = plan.skill, IsSpirits = 1, Tier = plan.tier, NormalAttack = Deals("Normal"), SkillAttack = Deals("Skill"),
-            MagicAttack = Deals("Magic"), NormalDefence = defence, SkillDefence = defence, MagicDefence = defence, NormalDamageTake = kind.Normal,
-            SkillDamageTake = kind.Skill, MagicDamageTake = kind.Magic, CounterAttack = kind.Counter, Resist = kind.Resist, Critical = kind.Critical,
-            Evasion = kind.Evasion,
+            ESoldierTypeID = kind.Type, ESkillID = plan.skill, IsSpirits = 1, Tier = plan.tier,
+            NormalAttack = Deals("Normal"), SkillAttack = Deals("Skill"), MagicAttack = Deals("Magic"),
+            NormalDefence = defence, SkillDefence = defence, MagicDefence = defence,
+            NormalDamageTake = kind.Normal, SkillDamageTake = kind.Skill, MagicDamageTake = kind.Magic,
+            CounterAttack = kind.Counter, Resist = kind.Resist, Critical = kind.Critical, Evasion = kind.Evasion,
         };
     }
 }

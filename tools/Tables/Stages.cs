@@ -202,9 +202,10 @@ public static class Stages
         var opener = before > 0 ? before : chapter?.Before ?? 0;
         return new()
         {
-            idx = city, Name = $"MAP_{place:D4}_NAME", BackBattleCityID = before, EBattleArmyID = opener > 0 ? ArmyId(opener, ArmiesACity) : 0, EItemTypeID = 3,
-            EItemID = Chest(city, region), BattleCityBackSubGroundID = region.idx, BattleCityBackGroundID = place, CityGroup = chapter?.Number ?? region.idx,
-            ImageName = $"em{region.idx:D2}", AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
+            idx = city, Name = $"MAP_{place:D4}_NAME", BackBattleCityID = before, EBattleArmyID = opener > 0 ? ArmyId(opener, ArmiesACity) : 0,
+            EItemTypeID = 3, EItemID = Chest(city, region), BattleCityBackSubGroundID = region.idx, BattleCityBackGroundID = place,
+            CityGroup = chapter?.Number ?? region.idx, ImageName = $"em{region.idx:D2}",
+            AAwakeningCount = region.idx, BAwakeningCount = 2 * region.idx, CAwakeningCount = 4 * region.idx,
         };
     }
 
@@ -220,13 +221,16 @@ public static class Stages
         {
             idx = Id(number), Name = isLord ? $"HERO_{lord.idx:D4}_NAME" : $"{Text(place, number)}_NAME",
             Desc = isLord ? $"UI_BATTLE_MAP_INFO_{place}" : $"{Text(place, number)}_DESC",
-            ImageName = isLord ? $"Hero_{lord.idx}" : region.Captain(place, number), EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number,
-            ClearInfoIndex = number, MaxBattleCount = rank.Battles, FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
-            DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit), EItemTypeID = 3, EItemID = Chest(city, region),
-            DropItemRate = 0.1f * rank.Type, EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord && city == last ? 1 : 0,
-            AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3, BAwakeningRate = rank.Type < 3 ? 0 : 0.5f,
-            BAwakeningCount = 1 + region.idx / 2, CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx, RewardType = first.Kind,
-            RewardID = first.Id, RewardNum = first.Count,
+            ImageName = isLord ? $"Hero_{lord.idx}" : region.Captain(place, number),
+            EBattleCityID = city, EBattleArmyTypeID = rank.Type, PositionID = number, ClearInfoIndex = number, MaxBattleCount = rank.Battles,
+            FrontEBattleArmyID = Id(rank.From), FrontEBattleArmyIDUpto = Id(rank.To),
+            DefaultExploit = Curve.Round(Pace.Exploit[LevelOf(city, number)] * rank.Exploit),
+            EItemTypeID = 3, EItemID = Chest(city, region), DropItemRate = 0.1f * rank.Type,
+            EHeroID = isLord ? lord.idx : 0, DropHeroRate = isLord && city == last ? 1 : 0,
+            AAwakeningRate = rank.Type < 4 ? 0 : 0.5f, AAwakeningCount = 1 + region.idx / 3,
+            BAwakeningRate = rank.Type < 3 ? 0 : 0.5f, BAwakeningCount = 1 + region.idx / 2,
+            CAwakeningRate = rank.Type < 2 ? 0.1f : 0.5f, CAwakeningCount = 1 + region.idx,
+            RewardType = first.Kind, RewardID = first.Id, RewardNum = first.Count,
         };
     }
 
@@ -296,13 +300,15 @@ public static class Stages
     static VoGdBattleBoss Boss(RegionPlan region, int city) => new()
     {
         idx = region.idx, EBattleCityID = city, NPCLevel = LevelOf(city, ArmiesACity), PositionID = ArmiesACity + 1, ClearInfoIndex = ArmiesACity + 1,
-        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * BeastExploit), NPCArmyCount = LineUps.RaidArmies,
-        MaxVictoryCount = 3, DropItemRate = 1, EItemType = [3, 3, 1, 3], EItemID = [Boxes.Region(region.idx), Finer(region), Hammer, Purse], ItemRate1 = 0.8f,
-        ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 1, ItemCount4 = 1, FrontEBattleArmyID = ArmyId(city, ArmiesACity),
-        FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3, imageName = $"Unit_{100 + region.idx}", title = $"RAID_{region.idx}_NAME",
-        AAwakeningRate = 1, AAwakeningCount = 1 + region.idx, AMaxAwakeningCount = 3 * (1 + region.idx), BAwakeningRate = 1,
-        BAwakeningCount = 2 * (1 + region.idx), BMaxAwakeningCount = 6 * (1 + region.idx), CAwakeningRate = 1, CAwakeningCount = 4 * (1 + region.idx),
-        CMaxAwakeningCount = 12 * (1 + region.idx),
+        MinPlayerCount = 2, MaxPlayerCount = 5, RequitalExploit = Curve.Round(Pace.Exploit[Level[city]] * BeastExploit),
+        NPCArmyCount = LineUps.RaidArmies, MaxVictoryCount = 3,
+        DropItemRate = 1, EItemType = [3, 3, 1, 3], EItemID = [Boxes.Region(region.idx), Finer(region), Hammer, Purse],
+        ItemRate1 = 0.8f, ItemRate2 = 0.2f, DropItemRate3 = 0.3, ItemCount3 = 1, DropItemRate4 = 1, ItemCount4 = 1,
+        FrontEBattleArmyID = ArmyId(city, ArmiesACity), FrontEBattleArmyIDUpto = ArmyId(city, ArmiesACity), ConutryAttackCount = 3,
+        imageName = $"Unit_{100 + region.idx}", title = $"RAID_{region.idx}_NAME",
+        AAwakeningRate = 1, AAwakeningCount = 1 + region.idx, AMaxAwakeningCount = 3 * (1 + region.idx),
+        BAwakeningRate = 1, BAwakeningCount = 2 * (1 + region.idx), BMaxAwakeningCount = 6 * (1 + region.idx),
+        CAwakeningRate = 1, CAwakeningCount = 4 * (1 + region.idx), CMaxAwakeningCount = 12 * (1 + region.idx),
     };
 
     /// <summary>What a raid brings now and then instead of the region's chest: that of the next region, or a shrine offering where there is none.</summary>

@@ -101,9 +101,10 @@ public static class Wares
 
     static VoGdPartsItem Shard(VoGdPartsItem masterwork) => new()
     {
-        idx = masterwork.idx + 1, Name = $"SHARD_{masterwork.idx / 1000}_NAME", EItemTypeID = 2, EPartsTypeID = masterwork.EPartsTypeID,
-        EGradeID = masterwork.EGradeID, WearLevel = masterwork.WearLevel, MainEItemStatTypeID = masterwork.MainEItemStatTypeID,
-        SubEItemStatTypeID = masterwork.SubEItemStatTypeID, ImageName = $"Item_{masterwork.idx + 1}", Price = masterwork.Price / Shards, IsReiteration = 1,
+        idx = masterwork.idx + 1, Name = $"SHARD_{masterwork.idx / 1000}_NAME", EItemTypeID = 2,
+        EPartsTypeID = masterwork.EPartsTypeID, EGradeID = masterwork.EGradeID, WearLevel = masterwork.WearLevel,
+        MainEItemStatTypeID = masterwork.MainEItemStatTypeID, SubEItemStatTypeID = masterwork.SubEItemStatTypeID,
+        ImageName = $"Item_{masterwork.idx + 1}", Price = masterwork.Price / Shards, IsReiteration = 1,
         IsComposition = 1, CompositionCount = Shards, CompositionEItemTypeID = 2, CompositionEItemID = masterwork.idx,
     };
 

@@ -35,8 +35,10 @@ public static class World
             FarmImagIndex = 1 + site % 4 * 2 / 3,
         })));
         yield return ("edispatchdealer.csv",
-            Sheet.Of(from smithy in written.Rows<SmithyPlan>("smithies.csv") from type in Enumerable.Range(1,
-                6) from rank in Enumerable.Range(1, VoGdDispatchDealer.Ranks) select Dealer(smithy, type, rank)));
+            Sheet.Of(from smithy in written.Rows<SmithyPlan>("smithies.csv")
+                from type in Enumerable.Range(1, 6)
+                from rank in Enumerable.Range(1, VoGdDispatchDealer.Ranks)
+                select Dealer(smithy, type, rank)));
     }
 
     /// <summary>What is farther away has stronger guards, and is a little richer.</summary>
@@ -80,9 +82,11 @@ public static class World
         return new()
         {
             idx = (smithy.idx - 1) * 100 + type * 10 + rank, Name = $"DEALER_{type}_NAME_TEXT", EDealerTypeID = type, DealerLevel = rank,
-            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * Prices[grade]), EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3),
-            EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7), ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2),
-            ItemRate4 = Rate(3), ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
+            NeedCoin = Curve.Round(Pace.Tax(smithy.wearLevel) * Prices[grade]),
+            EItemID1 = Item(0), EItemID2 = Item(1), EItemID3 = Item(2), EItemID4 = Item(3),
+            EItemID5 = Item(4), EItemID6 = Item(5), EItemID7 = Item(6), EItemID8 = Item(7),
+            ItemRate1 = Rate(0), ItemRate2 = Rate(1), ItemRate3 = Rate(2), ItemRate4 = Rate(3),
+            ItemRate5 = Rate(4), ItemRate6 = Rate(5), ItemRate7 = Rate(6), ItemRate8 = Rate(7),
         };
     }
 }

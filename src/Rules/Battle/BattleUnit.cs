@@ -79,9 +79,9 @@ public sealed partial class BattleUnit
         SoldierID = place.ESoldierID, SoldierTitleID = place.ESoldierTitleID, SolderCount = place.CurSolderCount, MaxSolderCount = place.MaxSolderCount,
         BaseLeaderShip = place.DefaultLeaderShip, BaseBrave = place.DefaultBrave, BaseIntellect = place.DefaultIntellect,
         SumLeaderShip = place.DefaultLeaderShip + place.AddLeaderShip, SumBrave = place.DefaultBrave + place.AddBrave,
-        SumIntellect = place.DefaultIntellect + place.AddIntellect, SumNormalAttack = place.SumNormalAttack, SumSkillAttack = place.SumSkillAttack,
-        SumMagicAttack = place.SumMagicAttack, SumNormalDefence = place.SumNormalDefence, SumSkillDefence = place.SumSkillDefence,
-        SumMagicDefence = place.SumMagicDefence,
+        SumIntellect = place.DefaultIntellect + place.AddIntellect,
+        SumNormalAttack = place.SumNormalAttack, SumSkillAttack = place.SumSkillAttack, SumMagicAttack = place.SumMagicAttack,
+        SumNormalDefence = place.SumNormalDefence, SumSkillDefence = place.SumSkillDefence, SumMagicDefence = place.SumMagicDefence,
     }, place, BattleBonus.None, 0, 0, true);
 
     static BattleUnit? Of(GameDataManager tables, BattleHeroData entry, VoGdBattleNPCInfo? npc, BattleBonus bonus, double atkBuff, double defBuff, bool isEnemy)

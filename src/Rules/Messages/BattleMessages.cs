@@ -15,9 +15,10 @@ public sealed record ArmyState : Message
         Owner = new() { Id = army.OwnerPlayerID, Attack = army.AtkBuff, Defence = army.DefBuff },
         Numbers = new()
         {
-            Level = army.PlayerLevel, Title = army.EPlayerTitleID, Formation = army.FormationId, Research11 = army.Research11, Research15 = army.Research15,
-            Research16 = army.Research16, Research17 = army.Research17, Research18 = army.Research18, Research19 = army.Research19,
-            Research20 = army.Research20, Research21 = army.Research21, Research22 = army.Research22,
+            Level = army.PlayerLevel, Title = army.EPlayerTitleID, Formation = army.FormationId,
+            Research11 = army.Research11, Research15 = army.Research15, Research16 = army.Research16, Research17 = army.Research17,
+            Research18 = army.Research18, Research19 = army.Research19, Research20 = army.Research20, Research21 = army.Research21,
+            Research22 = army.Research22,
         },
         Fighter1 = FighterAt(army, 0), Fighter2 = FighterAt(army, 1), Fighter3 = FighterAt(army, 2),
         Fighter4 = FighterAt(army, 3), Fighter5 = FighterAt(army, 4),
@@ -29,10 +30,11 @@ public sealed record ArmyState : Message
     {
         var army = new BattleUserData
         {
-            PlayerName = Player, OwnerPlayerID = Owner.Id, AtkBuff = Owner.Attack, DefBuff = Owner.Defence, PlayerLevel = Numbers.Level,
-            EPlayerTitleID = Numbers.Title, FormationId = Numbers.Formation, Research11 = Numbers.Research11, Research15 = Numbers.Research15,
-            Research16 = Numbers.Research16, Research17 = Numbers.Research17, Research18 = Numbers.Research18, Research19 = Numbers.Research19,
-            Research20 = Numbers.Research20, Research21 = Numbers.Research21, Research22 = Numbers.Research22,
+            PlayerName = Player, OwnerPlayerID = Owner.Id, AtkBuff = Owner.Attack, DefBuff = Owner.Defence,
+            PlayerLevel = Numbers.Level, EPlayerTitleID = Numbers.Title, FormationId = Numbers.Formation,
+            Research11 = Numbers.Research11, Research15 = Numbers.Research15, Research16 = Numbers.Research16, Research17 = Numbers.Research17,
+            Research18 = Numbers.Research18, Research19 = Numbers.Research19, Research20 = Numbers.Research20, Research21 = Numbers.Research21,
+            Research22 = Numbers.Research22,
             HeroDataList = [.. new[] { Fighter1, Fighter2, Fighter3, Fighter4, Fighter5 }.OfType<FighterState>().Select(fighter => fighter.ToHero())],
         };
         army.Init();
@@ -62,9 +64,11 @@ public sealed record FighterState : Message
     {
         Numbers = new()
         {
-            Place = hero.FormationIndex, Hero = hero.HeroId, Level = hero.HeroLevel, Rank = hero.SoldierTitleID, Soldiers = hero.SolderCount,
-            MostSoldiers = hero.MaxSolderCount, SoldierKind = hero.SoldierID, NormalAttack = hero.SumNormalAttack, NormalDefence = hero.SumNormalDefence,
-            SkillAttack = hero.SumSkillAttack, SkillDefence = hero.SumSkillDefence, MagicAttack = hero.SumMagicAttack, MagicDefence = hero.SumMagicDefence,
+            Place = hero.FormationIndex, Hero = hero.HeroId, Level = hero.HeroLevel, Rank = hero.SoldierTitleID,
+            Soldiers = hero.SolderCount, MostSoldiers = hero.MaxSolderCount, SoldierKind = hero.SoldierID,
+            NormalAttack = hero.SumNormalAttack, NormalDefence = hero.SumNormalDefence,
+            SkillAttack = hero.SumSkillAttack, SkillDefence = hero.SumSkillDefence,
+            MagicAttack = hero.SumMagicAttack, MagicDefence = hero.SumMagicDefence,
             Leadership = hero.SumLeaderShip, Courage = hero.SumBrave, Intelligence = hero.SumIntellect,
         },
         Shares = new()
@@ -76,11 +80,13 @@ public sealed record FighterState : Message
 
     public BattleHeroData ToHero() => new(Numbers.Hero)
     {
-        FormationIndex = Numbers.Place, HeroLevel = Numbers.Level, SoldierTitleID = Numbers.Rank, SolderCount = Numbers.Soldiers,
-        MaxSolderCount = Numbers.MostSoldiers, SoldierID = Numbers.SoldierKind, SumNormalAttack = Numbers.NormalAttack,
-        SumNormalDefence = Numbers.NormalDefence, SumSkillAttack = Numbers.SkillAttack, SumSkillDefence = Numbers.SkillDefence,
-        SumMagicAttack = Numbers.MagicAttack, SumMagicDefence = Numbers.MagicDefence, SumLeaderShip = Numbers.Leadership, SumBrave = Numbers.Courage,
-        SumIntellect = Numbers.Intelligence, DecreaseDamage = Shares.DamageReduction, Evasion = Shares.Evasion, Critical = Shares.Critical,
+        FormationIndex = Numbers.Place, HeroLevel = Numbers.Level, SoldierTitleID = Numbers.Rank,
+        SolderCount = Numbers.Soldiers, MaxSolderCount = Numbers.MostSoldiers, SoldierID = Numbers.SoldierKind,
+        SumNormalAttack = Numbers.NormalAttack, SumNormalDefence = Numbers.NormalDefence,
+        SumSkillAttack = Numbers.SkillAttack, SumSkillDefence = Numbers.SkillDefence,
+        SumMagicAttack = Numbers.MagicAttack, SumMagicDefence = Numbers.MagicDefence,
+        SumLeaderShip = Numbers.Leadership, SumBrave = Numbers.Courage, SumIntellect = Numbers.Intelligence,
+        DecreaseDamage = Shares.DamageReduction, Evasion = Shares.Evasion, Critical = Shares.Critical,
         CounterAttack = Shares.CounterAttack, Resist = Shares.Resist, PercentAttack = Shares.Attack, PercentDefence = Shares.Defence,
     };
 }
