@@ -13,8 +13,8 @@ public static class RandomBattles
         for (var first = 0; first < battles; first += BattlesWithTheSameSkills)
         {
             Scramble(game, new Random(first));
-            var run =
-                Task.Run(() => Parallel.For(first, Math.Min(first + BattlesWithTheSameSkills, battles), new ParallelOptions { MaxDegreeOfParallelism = 4 },
+            var end = Math.Min(first + BattlesWithTheSameSkills, battles);
+            var run = Task.Run(() => Parallel.For(first, end, new ParallelOptions { MaxDegreeOfParallelism = 4 },
                 number => Interlocked.Increment(ref results[Fight(game, new Random(number))])));
             if (!run.Wait(Patience))
             {
@@ -36,7 +36,8 @@ public static class RandomBattles
         var actions = 0;
         return battle.Play(_ =>
         {
-            if (++actions > MostActions)
+            actions++;
+            if (actions > MostActions)
                 throw new InvalidOperationException("A battle does not end.");
         });
     }
@@ -51,8 +52,9 @@ public static class RandomBattles
             Research15 = chance.Next(20), Research22 = chance.Next(20),
             HeroDataList = [.. Enumerable.Range(0, chance.Next(11)).Select(_ => new BattleHeroData(heroes[chance.Next(heroes.Count)].idx)
             {
-                FormationIndex = chance.Next(11), HeroLevel = chance.Next(100), SoldierTitleID = chance.Next(100), SolderCount = chance.Next(-10, 2000),
-                MaxSolderCount = chance.Next(-10, 2000), SumLeaderShip = chance.Next(300), SumBrave = chance.Next(300), SumIntellect = chance.Next(300),
+                FormationIndex = chance.Next(11), HeroLevel = chance.Next(100), SoldierTitleID = chance.Next(100),
+                SolderCount = chance.Next(-10, 2000), MaxSolderCount = chance.Next(-10, 2000),
+                SumLeaderShip = chance.Next(300), SumBrave = chance.Next(300), SumIntellect = chance.Next(300),
                 SumNormalAttack = chance.Next(1000), SumSkillAttack = chance.Next(1000), SumMagicAttack = chance.Next(1000),
                 SumNormalDefence = chance.Next(500), SumSkillDefence = chance.Next(500), SumMagicDefence = chance.Next(500),
                 CounterAttack = chance.NextDouble(), Critical = chance.NextDouble(), Evasion = chance.NextDouble() / 2, Resist = chance.NextDouble() / 2,

@@ -176,7 +176,8 @@ public ref struct WireReader
 
     void Enter()
     {
-        if (++_depth > MaxDepth)
+        _depth++;
+        if (_depth > MaxDepth)
             throw new WireException("nested too deeply");
     }
 

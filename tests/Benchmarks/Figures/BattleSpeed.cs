@@ -23,7 +23,9 @@ sealed class BattleSpeed : IFigure
         var seed = 0;
         Figure.PrintMilliseconds("battle_ms", () =>
         {
-            if (new Battle(Tables, BattleSide.Of(Tables, player.Clon(), false), BattleSide.Of(Tables, army.Clon()), seed++).Play() != Battle.TurnLimit)
+            var battle = new Battle(Tables, BattleSide.Of(Tables, player.Clon(), false), BattleSide.Of(Tables, army.Clon()), seed);
+            seed++;
+            if (battle.Play() != Battle.TurnLimit)
                 throw new InvalidOperationException("This battle should reach its last turn.");
         });
     }

@@ -36,7 +36,8 @@ public sealed class CityGame : IAsyncLifetime
     public Headless Enter(Action<Player> given)
     {
         _game?.Dispose();
-        _name = $"Marcia{(++_players > 1 ? _players : "")}";
+        _players++;
+        _name = _players == 1 ? "Marcia" : $"Marcia{_players}";
         Meet(_name, player =>
         {
             player.Country = 1; // the question for a nation would stand in the way

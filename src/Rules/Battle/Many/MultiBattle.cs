@@ -120,7 +120,9 @@ public sealed class MultiBattle
         group.Troops[losing]!.State = BoardTroop.Out;
         group.Leave(losing);
         group.Result = Battle.Running;
-        if (!winner.IsStanding || ++winner.Wins >= _battleWinCount)
+        if (winner.IsStanding)
+            winner.Wins++;
+        if (!winner.IsStanding || winner.Wins >= _battleWinCount)
         {
             winner.State = winner.IsStanding ? BoardTroop.Waiting : BoardTroop.Out;
             group.Leave(winning);
