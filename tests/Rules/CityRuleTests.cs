@@ -60,7 +60,7 @@ public sealed class CityRuleTests
     [Theory]
     [InlineData(0, 0, 100, 100), InlineData(5, 0, 100, 150), InlineData(0, 2, 100, 120), InlineData(0, 0, 50, 50)]
     public void Houses_temple_and_loyalty_make_the_taxes(int houses, int temple, int loyalty, float coin) =>
-    Assert.Equal(coin, Tax.GetTaxes(0, 0, houses, temple, loyalty), 3);
+        Assert.Equal(coin, Tax.GetTaxes(0, 0, houses, temple, loyalty), 3);
 
     [Fact]
     public void A_rich_city_and_the_guild_help() => Assert.Equal(100 + 200 * 0.4f * 0.5f + 7, Tax.GetTaxes(Tax.GetHelp(200, 40), 7, 0, 0, 100), 3);
@@ -68,7 +68,7 @@ public sealed class CityRuleTests
     [Theory]
     [InlineData(4, 1, 1), InlineData(5, 2, 1), InlineData(20, 5, 3)]
     public void Greater_baths_hold_more_banquets_that_bring_more(int baths, int banquets, int loyalty) =>
-    Assert.Equal((banquets, loyalty), (Tax.GetBanquets(baths), Tax.GetMostLoyalty(baths)));
+        Assert.Equal((banquets, loyalty), (Tax.GetBanquets(baths), Tax.GetMostLoyalty(baths)));
 
     [Theory]
     [InlineData(0, 1, 30), InlineData(2, 1, 70), InlineData(1, 2, 120), InlineData(1, 0, 0)]
@@ -76,13 +76,13 @@ public sealed class CityRuleTests
 
     [Fact]
     public void Gold_and_baths_find_more_gems() =>
-    Assert.Equal((15, 25), (Tax.GetGemChances(10, isForced: false).First, Tax.GetGemChances(10, isForced: true).First));
+        Assert.Equal((15, 25), (Tax.GetGemChances(10, isForced: false).First, Tax.GetGemChances(10, isForced: true).First));
 
     [Theory]
     [InlineData(1_234, 150, 1_851), InlineData(9, 150, 13)]
     [InlineData(20_000_000, 250, 50_000_000)]
     public void A_collection_for_gold_brings_more(int taxes, int percent, int coin) =>
-    Assert.Equal(coin, new VoGdSpendTable { ForcedTaxIncreaseCoinRate = percent }.GetForcedTaxes(taxes));
+        Assert.Equal(coin, new VoGdSpendTable { ForcedTaxIncreaseCoinRate = percent }.GetForcedTaxes(taxes));
 
     [Theory]
     [InlineData(true, 1, 36)] // 12.5 in each of three carts, of which whole ones count
@@ -92,10 +92,8 @@ public sealed class CityRuleTests
     {
         var tables = SmallTables.Of(
             SmallTables.Table("eseason.csv", new VoGdSeason { idx = 1, FoodProductRate = 1 }, new VoGdSeason { idx = 2, FoodProductRate = 0.5f }));
-        var cart = new VoGdResourceProduct
-        {
-            FarmProductPN = 1.25f, MineProductPN = 2.5f,
-        }.GetCart(new() { FoodProductValue = 10, CoinProductValue = 10 }, isFarm);
+        var site = new VoGdResourceProduct { FarmProductPN = 1.25f, MineProductPN = 2.5f };
+        var cart = site.GetCart(new() { FoodProductValue = 10, CoinProductValue = 10 }, isFarm);
         Assert.Equal((harvest, harvest * 2), (tables.GetHarvest(3, cart, isFarm, season, ofGuild: 0), tables.GetHarvest(3, cart, isFarm, season, ofGuild: 1)));
     }
 }

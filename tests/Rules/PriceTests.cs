@@ -55,7 +55,7 @@ public sealed class PriceTests
     [Theory]
     [InlineData(2, 5, 0), InlineData(3, 1, 1.5), InlineData(3, 5, 3.5)]
     public void A_guilds_research_helps_from_the_level_that_opens_it(int guild, int level, float help) =>
-    Assert.Equal(help, Tables.GetGuildHelp(GuildTech.Farms, guild, level));
+        Assert.Equal(help, Tables.GetGuildHelp(GuildTech.Farms, guild, level));
 
     [Theory]
     [InlineData(false, false, 0, 3, 10), InlineData(true, false, 1, 4, 20), InlineData(false, true, 0, 5, 30), InlineData(true, true, 1, 6, 30)]

@@ -37,11 +37,15 @@ public sealed class Story(GameDataManager game, Dictionary<string, string> words
         {
             output.WriteLine($"  {unit.Index} {Name(unit)}, {unit.CurSolderCount} {Word(unit.heroSoldier.Name)}: {Word(unit.heroSkill?.Name ?? unit.heroSkillNormalAttack.Name)}");
             unit.HealthChanged += (cause, _, delta, _) =>
-                output.WriteLine($"    {Name(unit)} {(delta < 0 ? $"loses {-delta}"
-                    : $"gets back {delta}")} ({cause.ToLowerInvariant()}), {unit.CurSolderCount} left{(unit.IsAlive ? "" : ": beaten")}");
+            {
+                var change = delta < 0 ? $"loses {-delta}" : $"gets back {delta}";
+                output.WriteLine($"    {Name(unit)} {change} ({cause.ToLowerInvariant()}), {unit.CurSolderCount} left{(unit.IsAlive ? "" : ": beaten")}");
+            };
             unit.Effects.Changed += change =>
-                output.WriteLine(
-                    $"    {Name(unit)}: {change.Effect.Name}{(change.Rounds > 0 ? "" : change.Count > 0 ? " goes on" : " ends")}, {change.Count} left");
+            {
+                var end = change.Rounds > 0 ? "" : change.Count > 0 ? " goes on" : " ends";
+                output.WriteLine($"    {Name(unit)}: {change.Effect.Name}{end}, {change.Count} left");
+            };
         }
     }
 

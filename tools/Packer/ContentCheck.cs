@@ -60,8 +60,8 @@ public sealed partial class ContentCheck
         TemplateLibrary.Main = library;
         foreach (var file in Files("Prefabs").Where(file => Path.GetFileName(file) != "Styles.xml"))
         {
-            foreach (var problem in library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null))?.FindUnfilled()
-                ?? [])
+            var template = library.Find(Path.ChangeExtension(Path.GetRelativePath(Path.Combine(content, "Prefabs"), file), null));
+            foreach (var problem in template?.FindUnfilled() ?? [])
                 Report(file, problem.Line, problem.Message);
             templates.Add(Path.GetFileNameWithoutExtension(file));
             CheckKeys(file);

@@ -92,8 +92,7 @@ sealed record Arguments(string Name, string? Output = null, int Width = 1600, in
         ("--film", _) when int.TryParse(value, out var moments) => this with { Moments = moments },
         ("--every", _) when float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) => this with { Between = seconds },
         ("--part", [var x, var y, var width, var height]) when int.TryParse(x, out var left) && int.TryParse(y, out var top)
-            && int.TryParse(width, out var w) && int.TryParse(height, out var h) =>
-            this with { Part = new(left, top, w, h) },
+            && int.TryParse(width, out var w) && int.TryParse(height, out var h) => this with { Part = new(left, top, w, h) },
         (['-', '-', var first, .. var rest], _) =>
             this with { Attributes = $"{Attributes} {char.ToUpperInvariant(first)}{rest}=\"{SecurityElement.Escape(value)}\"" },
         _ => null,

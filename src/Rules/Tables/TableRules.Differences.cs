@@ -57,15 +57,14 @@ static partial class TableRules
         .. Unlike("eseasonpassreward.csv", game._battlePassReward.GetRewardsList().GroupBy(step => (step.SeasonID, step.PassType)), pass => pass.First().Idx,
             pass => string.Join(' ', pass.Select(step => $"{step.RewardType[0]}:{step.RewardsID[0]}:{step.RewardCount[0]}"))),
         .. Unlike("ecolonyranking.csv", Enumerable.Range(1, int.MaxValue - 1).Select(game.GetColonyRankRequital).TakeWhile(place => place != null),
-            place => place!.idx,
-            place => (place!.MedalCount, place.EExplosiveID, place.ExplosiveCount, place.EItemID, place.ItemCount)),
+            place => place!.idx, place => (place!.MedalCount, place.EExplosiveID, place.ExplosiveCount, place.EItemID, place.ItemCount)),
         .. Unlike("eskill.csv", game.GetHeroData().Where(hero => hero.Weight > 0).Select(hero => game.GetSkillData(hero.ESkillID)!), skill => skill.idx,
             skill => (Whom: (skill.EnemyTargetID, skill.EnemyAreaID, skill.ArmyTargetID, skill.ArmyAreaID),
                 Effects: (skill.EnemyAddEffectID, skill.ArmyAddEffectID, skill.NextSkillID),
                 Spirit: (skill.EnemySpiritDownID, skill.ArmySpiritUpID), skill.ArmySoldierCountUpID, skill.GetDamage())),
-        .. game.GetBattleCity()
-            .SelectMany(city => Unlike("ebattlenpc.csv", game.GetArmyDatas(city.idx).Select(army => game.GetBattleNpcReadonly(army.idx)!), army => army.idx,
-            army => string.Join(' ', army.ListBattleNPCInfo.Select(unit => unit.ESoldierID)))),
+        .. game.GetBattleCity().SelectMany(city =>
+            Unlike("ebattlenpc.csv", game.GetArmyDatas(city.idx).Select(army => game.GetBattleNpcReadonly(army.idx)!), army => army.idx,
+                army => string.Join(' ', army.ListBattleNPCInfo.Select(unit => unit.ESoldierID)))),
     ];
 
     static IEnumerable<(bool, string)> Unlike<T, TLook>(string file, IEnumerable<T> rows, Func<T, int> id, Func<T, TLook> look) =>

@@ -39,8 +39,9 @@ public sealed class ArenaSamples : Component
         var hero = User.Hero.GetAllActiveHeros()[0];
         hero.EColosseumItemID = [14, 23, 0, -1, -1];
         Object.Get<VMFullsizePopup>()!.OpenLargePopup((int)TabIdx.ArenaTeam);
-        Replies.ScColosseumHeroInfo(new() { { "C2",
-            new NetArray(((int[])[11, 12, 22, 31, 43]).Select((gear, i) => new NetObject { { "I1", 1.0 + gear }, { "I2", gear }, { "I3", 1 + i % 3 } })) } });
+        int[] store = [11, 12, 22, 31, 43];
+        var gear = store.Select((kind, i) => new NetObject { { "I1", 1.0 + kind }, { "I2", kind }, { "I3", 1 + i % 3 } });
+        Replies.ScColosseumHeroInfo(new() { { "C2", new NetArray(gear) } });
     }
 
     /// <summary>Shows another page of the team: 2 the line-up, 3 the talents.</summary>

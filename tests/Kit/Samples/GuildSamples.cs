@@ -97,8 +97,8 @@ public sealed class GuildSamples : Component
         Object.Get<VMFullsizePopup>()!.OpenLargePopup(4);
         var founder = Member(1, "Octavia Rufa", 7);
         User.Guild.SetPlayerGuildMember(NetReciveGuild.ConvertGuildMember(founder));
-        Replies.ScSetGuildNotice(new GuildBoardState { Guild =
-            Describe(5, founder.Name) with { Name = "Crab Row", Level = 1, Members = 1, Notice = "", NoticeWriter = "" }, Opinions = [], Count = 0 });
+        var guild = Describe(5, founder.Name) with { Name = "Crab Row", Level = 1, Members = 1, Notice = "", NoticeWriter = "" };
+        Replies.ScSetGuildNotice(new GuildBoardState { Guild = guild, Opinions = [], Count = 0 });
         Replies.ScGuildMemberList(new GuildMembers { Members = [founder] });
     }
 

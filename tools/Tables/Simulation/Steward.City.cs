@@ -88,9 +88,9 @@ public sealed partial class Steward
             var price = minutes * (wait.Type switch
             {
                 WaittingTimeType.Battle => Tables.GetWorldConfig().BattleWaittingTimePoint,
-                    WaittingTimeType.Technical => Tables.GetWorldConfig().ResearchWaittingTimePoint,
+                WaittingTimeType.Technical => Tables.GetWorldConfig().ResearchWaittingTimePoint,
                 WaittingTimeType.Training => Tables.GetWorldConfig().ExpIncreasePoint,
-                    WaittingTimeType.Strength => Tables.GetWorldConfig().ReinforcementWaittingTimePoint,
+                WaittingTimeType.Strength => Tables.GetWorldConfig().ReinforcementWaittingTimePoint,
                 _ => Tables.GetWorldConfig().BuildingWaittingTimePoint,
             }) + 1;
             if (minutes < 5 || !wait.Blocks || !Hourglasses.TryGetValue(wait.Type, out var glass))

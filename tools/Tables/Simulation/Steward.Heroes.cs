@@ -140,8 +140,8 @@ public sealed partial class Steward
     {
         if (!IsOpen(Player, FeatureLevelLimit.ASCENSION))
             return false;
-        foreach (var hero in (Fighters.TrueForAll(hero => TroopOf(hero).Tier >= Good) ? Player.Heroes : Pupils).OrderByDescending(Choose(Promise).Contains)
-            .ThenByDescending(StrengthOf)
+        foreach (var hero in (Fighters.TrueForAll(hero => TroopOf(hero).Tier >= Good) ? Player.Heroes : Pupils)
+            .OrderByDescending(Choose(Promise).Contains).ThenByDescending(StrengthOf)
             .Where(hero => RowOf(hero) is { AwakeningLevel: < 2 } row && Tables.GetHeroData(row.AwakeningEHeroID) is not null))
         {
             int[] needed = [RowOf(hero).AAwakeningItem, RowOf(hero).BAwakeningItem, RowOf(hero).CAwakeningItem];

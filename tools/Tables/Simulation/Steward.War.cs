@@ -139,12 +139,16 @@ public sealed partial class Steward
     bool Advance() => CanMarch && Fight(Unbeaten.FirstOrDefault(army => CanBeat(army.idx)));
 
     /// <summary>Or else the best of those that were, for exploit.</summary>
-    bool FightStage() =>
-        CanMarch
-        && (Advance()
-            || Fight(Tables.GetBattleArmyList().Where(army => Player.Beaten.Contains(army.idx)
-                && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount && StageBattles.CanReach(Player, army))
-        .OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx))));
+    bool FightStage()
+    {
+        if (!CanMarch)
+            return false;
+        if (Advance())
+            return true;
+        var beaten = Tables.GetBattleArmyList().Where(army => Player.Beaten.Contains(army.idx)
+            && Player.Today.Attacks.GetValueOrDefault(army.idx) < army.MaxBattleCount && StageBattles.CanReach(Player, army));
+        return Fight(beaten.OrderByDescending(army => army.DefaultExploit).FirstOrDefault(army => CanBeat(army.idx)));
+    }
 
     bool Fight(VoGdBattleArmy? army)
     {
