@@ -14,19 +14,28 @@ public sealed class Bank : Feature
     };
 
     /// <summary>Without a code the wallet is unlinked.</summary>
-    static NetObject Change(Turn turn) => new WalletChanged { Code = turn.Data.GetText("1").Length == 0 ? turn.Player.Wallet = "" : Write(turn) };
+    static NetObject Change(Turn turn)
+    {
+        if (turn.Data.GetText("1").Length == 0)
+            turn.Player.Wallet = "";
+        else
+            Write(turn);
+        return new WalletChanged { Code = turn.Player.Wallet };
+    }
 
     static NetObject Link(Turn turn)
     {
-        var code = Write(turn);
-        return Show(turn) with { Code = code, NextLink = 0 };
+        Write(turn);
+        return Show(turn) with { Code = turn.Player.Wallet, NextLink = 0 };
     }
 
     /// <summary>Remembers the code of the player's wallet.</summary>
-    static string Write(Turn turn)
+    static void Write(Turn turn)
     {
         var code = turn.Data.GetText("1").Trim();
-        return turn.Player.Wallet = code.Length is > 0 and <= LongestCode ? code : throw new Refusal("ERROR_WALLET_CODE");
+        if (code.Length is 0 or > LongestCode)
+            throw new Refusal("ERROR_WALLET_CODE");
+        turn.Player.Wallet = code;
     }
 
     static WalletState Show(Turn turn) => new()

@@ -16,7 +16,8 @@ public sealed class Banquets : Feature
             throw new Refusal();
         for (; count > 0 && player.Loyalty < Loyalty.Full; count--)
         {
-            player.Pay(Exploit, Rates.GetPriceOfBanquets(player.Level, player.Today.Banquets++, 1));
+            player.Pay(Exploit, Rates.GetPriceOfBanquets(player.Level, player.Today.Banquets, 1));
+            player.Today.Banquets++;
             player.Loyalty = Loyalty.Raise(player.Loyalty, turn.World.Dice.Next(1, Rates.GetMostLoyalty(baths) + 1));
             player.Did(Deed.BanquetsGiven);
         }

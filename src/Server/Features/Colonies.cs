@@ -104,8 +104,9 @@ public sealed class Colonies : Feature
     /// <summary>The first camp stands on the nation's own landing.</summary>
     static Camp Land(World world, Player player)
     {
-        var camp = world.Touch(player).Camp = new() { Colony = player.Country, Defence = Config.DefaultDefence };
+        var camp = new Camp { Colony = player.Country, Defence = Config.DefaultDefence };
         camp.Score.Year = world.Year;
+        world.Touch(player).Camp = camp;
         Supply(player);
         return camp;
     }

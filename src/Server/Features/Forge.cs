@@ -83,7 +83,8 @@ public sealed class Forge : Feature
         var drawn = Strengths.Draw(turn.World.Dice, row);
         if (drawn.Count == 0)
             throw new Refusal();
-        player.Pay(Point, Tables.GetSpendData(player.Today.Strengthened++)!.ResetAddAbilityPrice);
+        player.Pay(Point, Tables.GetSpendData(player.Today.Strengthened)!.ResetAddAbilityPrice);
+        player.Today.Strengthened++;
         item.Abilities = drawn;
         Items.Refit(turn, item);
         return new ItemStrengthened

@@ -83,7 +83,8 @@ public sealed class GuildBoard : Feature
     /// <summary>Puts a member's opinion on the board, and returns it as games read it.</summary>
     public static GuildOpinion Write(World world, Guild guild, Player member, string title, string text)
     {
-        var opinion = new Opinion(++guild.LastOpinion, member.Id, member.Name, title, text, world.Milliseconds);
+        guild.LastOpinion++;
+        var opinion = new Opinion(guild.LastOpinion, member.Id, member.Name, title, text, world.Milliseconds);
         guild.Opinions.Add(opinion);
         if (guild.Opinions.Count > MostOpinions)
             guild.Opinions.RemoveAt(0);

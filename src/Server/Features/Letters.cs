@@ -75,7 +75,8 @@ public sealed class Letters : Feature
             player.LevelAnnounced = player.Level;
         while (player.LevelAnnounced < player.Level)
         {
-            var level = ++player.LevelAnnounced;
+            player.LevelAnnounced++;
+            var level = player.LevelAnnounced;
             if (Tables.GetBuildingsUnlocked(level).Count > 0)
                 TellLevel(world, player, LetterKind.NewBuildings, $"{level}");
             if (Tables.GetUnlockedFeaturesList(level).Count > 0)

@@ -88,8 +88,7 @@ public sealed class Merchants : Feature
         quay.RestUntil = Math.Max(quay.RestUntil, world.Milliseconds) + Rules.DispatchWaittingTimeDefaultTime * 60_000L;
         quay.IsTired = quay.SecondsOfRest(world) >= Rules.maxDispatchTime;
         player.Did(Deed.MerchantsSent);
-        var luck = world.Dice.NextDouble() * merchant.Items.Sum(item => item.Rate);
-        var found = merchant.Items.FirstOrDefault(item => (luck -= item.Rate) < 0, merchant.Items[0]);
+        var found = world.Dice.Pick(merchant.Items, item => item.Rate);
         Chat.TellFind(world, player, found.Id);
         return new MerchantSent { Quay = Show(world, player), Coin = player[Coin], Finds = [player.Give(PartsItem, found.Id, 1)] };
     }

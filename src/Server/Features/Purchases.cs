@@ -17,12 +17,14 @@ public sealed class Purchases : Feature
         switch ((WaittingTimeType)turn.Int("P1"))
         {
             case WaittingTimeType.Build:
-                var build = Tables.GetNextBuilders(player.BuildSlots++)!;
+                var build = Tables.GetNextBuilders(player.BuildSlots)!;
                 Pay(player, build.AddDevelopBuildingCountCoin, build.AddDevelopBuildingCount);
+                player.BuildSlots++;
                 break;
             case WaittingTimeType.Training:
-                var training = Tables.GetNextTrainers(player.TrainingSlots++)!;
+                var training = Tables.GetNextTrainers(player.TrainingSlots)!;
                 Pay(player, training.AddDevelopTrainingCountCoin, training.AddDevelopTrainingCount);
+                player.TrainingSlots++;
                 break;
             default:
                 throw new Refusal();
@@ -37,8 +39,9 @@ public sealed class Purchases : Feature
     static NetObject AddHeroSlot(Turn turn)
     {
         var player = turn.Player;
-        var price = Tables.GetSpendData(player.HeroSlots++)!;
+        var price = Tables.GetSpendData(player.HeroSlots)!;
         Pay(player, price.AddRecruitHeroPriceCoin, price.AddRecruitHeroPrice);
+        player.HeroSlots++;
         return new HeroPlaceAdded { Places = player.HeroSlots, Gold = player[Point], Coin = player[Coin] };
     }
 

@@ -42,7 +42,8 @@ public sealed class Research : Feature
             throw new Refusal();
 
         player.Pay(Exploit, Tables.GetResearchDevExp(level, research.idx));
-        var seconds = Tables.GetResearchSeconds(research.idx, level, player.Today.Researches++);
+        var seconds = Tables.GetResearchSeconds(research.idx, level, player.Today.Researches);
+        player.Today.Researches++;
         var wait = player.Tire(turn.World, WaittingTimeType.Technical, seconds, Tables.GetWorldConfig().ResearchTime);
         player.Research[research.idx]++;
         player.Did(Deed.ResearchLevels);

@@ -133,8 +133,7 @@ public sealed class Taxes : Feature
         var visits = Tables._taxTable.GetTaxEvents().FindAll(visit => HasRoom(player, visit));
         if (visits.Exists(visit => !player.Today.Visits.Contains(visit.idx)))
             visits.RemoveAll(visit => player.Today.Visits.Contains(visit.idx));
-        var luck = world.Dice.NextDouble() * visits.Sum(visit => visit.EventRate);
-        return visits.FirstOrDefault(visit => (luck -= visit.EventRate) < 0, visits[^1]).idx;
+        return world.Dice.Pick(visits, visit => visit.EventRate).idx;
     }
 
     /// <summary>Sometimes a gem lies among the coin, of the second level or, more often, of the first; the baths bring luck.</summary>

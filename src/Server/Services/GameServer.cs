@@ -95,10 +95,15 @@ public sealed class GameServer : IAsyncDisposable
         {
             var door = new Door(new(_secret));
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
-            kestrel.Listen(IPAddress.Loopback, 0, web => door.Guard(_web = web));
+            kestrel.Listen(IPAddress.Loopback, 0, web =>
+            {
+                _web = web;
+                door.Guard(web);
+            });
             kestrel.Listen(IPAddress.Loopback, 0, game =>
             {
-                door.Guard(_game = game);
+                _game = game;
+                door.Guard(game);
                 game.Run(connection =>
                 {
                     var session = new Session(new PipeStream(connection.Transport), this);

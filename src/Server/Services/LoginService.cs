@@ -136,7 +136,8 @@ public sealed class LoginService(GameServer server)
 
     Result Check(string? name)
     {
-        var shortened = name ??= "";
+        name ??= "";
+        var shortened = name;
         var fits = Names.Fit(ref shortened, NAME_MINIMUM_LENGTH, NAME_MAX_LENGTH, NAME_MAX_BYTE) == 0 && name == name.Trim() && !Names.HasHiddenSigns(name);
         return fits && !Tables.CheckHasPWords(name) && World.FindPlayer(name) is null ? Result.Success : Result.DuplNickname;
     }

@@ -19,9 +19,14 @@ static class ServerFolder
     /// <summary>Keeps other servers off until it is disposed. One that is about to end is waited for; null when it stays.</summary>
     public static async Task<IDisposable?> ClaimAsync(string folder)
     {
-        IDisposable? claim;
-        for (var waited = Stopwatch.StartNew(); (claim = FileLock.Try(Path.Combine(folder, "world.lock"))) is null && waited.Elapsed < Patience;)
+        var door = Path.Combine(folder, "world.lock");
+        var waited = Stopwatch.StartNew();
+        var claim = FileLock.Try(door);
+        while (claim is null && waited.Elapsed < Patience)
+        {
             await Task.Delay(50);
+            claim = FileLock.Try(door);
+        }
         return claim;
     }
 

@@ -46,7 +46,10 @@ public sealed partial class Player
     {
         var wait = Countdowns.Find(countdown => countdown.Type == type);
         if (wait is null)
-            Countdowns.Add(wait = new() { Id = NewId(), Type = type, Ends = world.Milliseconds });
+        {
+            wait = new() { Id = NewId(), Type = type, Ends = world.Milliseconds };
+            Countdowns.Add(wait);
+        }
         wait.Ends = Math.Max(wait.Ends, world.Milliseconds) + seconds * 1000L;
         wait.Blocks = wait.SecondsLeft(world) >= limit;
         return wait;

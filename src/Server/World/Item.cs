@@ -91,7 +91,8 @@ public sealed partial class Player
             return;
         if (item is null || item.Count < count)
             throw new Refusal();
-        if ((item.Count -= count) == 0)
+        item.Count -= count;
+        if (item.Count == 0)
             Items.Remove(item);
     }
 }

@@ -64,7 +64,11 @@ public sealed partial class Player : Row
     public VoGdVIP Rights => Tables.GetRights(HasKorvantPass, HasP2EPass);
 
     /// <summary>An id that nothing of this kind has anywhere in the world.</summary>
-    public double NewId() => Id * 1_000_000 + ++LastId;
+    public double NewId()
+    {
+        LastId++;
+        return Id * 1_000_000 + LastId;
+    }
 
     /// <summary>Takes a price, or refuses and says what is missing.</summary>
     public void Pay(AllResourceType kind, int price)

@@ -28,11 +28,15 @@ public sealed partial class Player
             case PartsItem or NormalItem or BoxItem:
                 var stack = FindStack(kind, id);
                 if (stack is null)
-                    (stack = AddItem((int)kind, id)).Count = 0;
+                {
+                    stack = AddItem((int)kind, id);
+                    stack.Count = 0;
+                }
                 stack.Count += amount;
                 return (stack.Count, stack.Count == amount ? stack.ToWire() : null);
             case Jewerly:
-                return (Gems[id] = Gems.GetValueOrDefault(id) + amount, null);
+                Gems[id] = Gems.GetValueOrDefault(id) + amount;
+                return (Gems[id], null);
             case Point_Purchased:
                 Earn(Point, amount);
                 Earn(Point_Purchased, amount);

@@ -62,7 +62,8 @@ public sealed record Site(SiteKind Kind, VoGdCity City, int Number)
             var equal = ArmiesOf(level);
             while (turn > equal.Length && level > 1)
             {
-                turn += CountOf(--level, 1) - equal.Length;
+                level--;
+                turn += CountOf(level, 1) - equal.Length;
                 equal = ArmiesOf(level);
             }
             return equal[(City.idx + turn + (Kind == SiteKind.Mine ? 1 : 0)) % equal.Length];

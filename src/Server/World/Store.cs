@@ -47,8 +47,12 @@ public sealed class Store : IDisposable
         foreach (var stored in _file.Read(kind))
         {
             var row = stored.IsWhole ? TryRead<T>(stored) : null;
-            if (row is null && (row = Mend<T>(stored, copies.Value[stored.Id])) is not null)
-                mended.Add(new(kind, stored.Id, row.Saved, true));
+            if (row is null)
+            {
+                row = Mend<T>(stored, copies.Value[stored.Id]);
+                if (row is not null)
+                    mended.Add(new(kind, stored.Id, row.Saved, true));
+            }
             rows.Add((stored.Id, row));
         }
         if (mended.Count > 0)
