@@ -300,6 +300,19 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     [Fact]
+    public async Task Whoever_would_take_a_compatriot_from_his_lord_is_told_of_the_lord_s_army()
+    {
+        await using var lord = await JoinAsync("Zenobia", 1, isStrong: true);
+        await using var vassal = await JoinAsync("Zosime", 2, isStrong: false);
+        await using var rival = await JoinAsync("Zoe", 2, isStrong: true);
+        await lord.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player));
+        await test.PassAsync(TimeSpan.FromHours(Attacks.Peace));
+        var told = (await rival.AskAsync("AREA_INFO", "Area.INFO", Id("A1", vassal.Player))).GetInt("A4");
+        var battle = (await rival.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player))).GetObject("A1");
+        Assert.Equal(battle.GetObject("B2").Read<ArmyState>().ToArmy().TotalHp, told);
+    }
+
+    [Fact]
     public async Task A_vassal_who_was_away_for_weeks_still_has_most_of_his_coin_and_reads_who_sets_him_free()
     {
         await using var lord = await JoinAsync("Quinta", 1, isStrong: true);

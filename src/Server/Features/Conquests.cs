@@ -32,6 +32,10 @@ public sealed class Conquests : Feature
     /// <summary>How many times the legions can still march for conquest today.</summary>
     public static int GetLeft(Player player) => Math.Max(0, Tables.GetWorldConfig().DayConquestCount - player.Today.Conquests);
 
+    /// <summary>Whoever would conquer a vassal meets his lord, protected or not.</summary>
+    public static Player FindDefender(World world, Player player, Player other) =>
+        player.Lord != other.Id && world.Players.Find(other.Lord) is { } lord && lord != player ? lord : other;
+
     static void Pay(World world, Player vassal, Player lord, int count)
     {
         var tribute = (int)Math.Min(vassal[Coin] / (vassal.IsComputer ? PartOfNeighbours : Part), Taxes.Yield(world, vassal) * Tithe * Math.Min(count, Day));
@@ -55,7 +59,7 @@ public sealed class Conquests : Feature
         if (!isRising)
             RequireRight(world, player, other);
         var lord = world.Players.Find(other.Lord);
-        var fight = Fight.Against(world, player, BattleKind.Conquest, isRising ? other : lord ?? other);
+        var fight = Fight.Against(world, player, BattleKind.Conquest, FindDefender(world, player, other));
         player.Did(Deed.BattlesAgainstPlayers);
         player.Today.Conquests += isRising ? 0 : 1;
         Armistices.Break(turn);

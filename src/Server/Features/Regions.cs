@@ -78,7 +78,10 @@ public sealed class Regions : Feature
             Peace = player.ProtectedFor(world), Caravan = Trade.FindShare(world, turn.Player, player),
             Tribute = Conquests.GetTribute(world, player), Conquests = Conquests.GetLeft(turn.Player),
         };
-        return player == turn.Player ? info : Scout(turn, Attacks.FindDefender(world, turn.Player, player), info);
+        if (player == turn.Player)
+            return info;
+        var isCompatriot = player.Country == turn.Player.Country; // who can only be conquered
+        return Scout(turn, isCompatriot ? Conquests.FindDefender(world, turn.Player, player) : Attacks.FindDefender(world, turn.Player, player), info);
     }
 
     /// <summary>Who stands at the gate, and how many of ten battles the player would win.</summary>
