@@ -35,6 +35,9 @@ public sealed class Attacks : Feature
     public static Player FindDefender(World world, Player attacker, Player other) =>
         world.Players.Find(other.Lord) is { } lord && lord.Protected == other.Id && lord != attacker ? lord : other;
 
+    /// <summary>They never attack each other.</summary>
+    public static bool AreCompatriots(Player player, Player other) => player.Country == other.Country && player.Country != 0;
+
     static NetObject Attack(Turn turn)
     {
         var world = turn.World;
@@ -45,7 +48,7 @@ public sealed class Attacks : Feature
             throw new Refusal("ERROR_ATTACK_TOO_EARLY");
         if (!Tables.IsFeatureUnlocked(FeatureLevelLimit.ATTACK, other.Level))
             throw new Refusal("ERROR_ATTACK_TOO_SMALL");
-        if (other.Country == player.Country && player.Country != 0)
+        if (AreCompatriots(player, other))
             throw new Refusal("ERROR_240504");
 
         var defender = FindDefender(world, player, other);

@@ -80,8 +80,10 @@ public sealed class Regions : Feature
         };
         if (player == turn.Player)
             return info;
-        var isCompatriot = player.Country == turn.Player.Country; // who can only be conquered
-        return Scout(turn, isCompatriot ? Conquests.FindDefender(world, turn.Player, player) : Attacks.FindDefender(world, turn.Player, player), info);
+        var defender = Attacks.AreCompatriots(player, turn.Player) // who can only be conquered
+            ? Conquests.FindDefender(world, turn.Player, player)
+            : Attacks.FindDefender(world, turn.Player, player);
+        return Scout(turn, defender, info);
     }
 
     /// <summary>Who stands at the gate, and how many of ten battles the player would win.</summary>
