@@ -111,6 +111,32 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task The_pass_of_a_new_season_is_seen_from_its_beginning()
+    {
+        await StayUpAsync();
+        var game = city.Enter(player =>
+        {
+            player.Build(Level);
+            player.SeasonsSince = World.Day - LastDayOfSeason;
+            player[AllResourceType.PassPoint] = 1500;
+        });
+        BattlePassPopup.OpenPopup(isProgress: true);
+        city.AwaitAllAnswers();
+        Assert.False(IsFirstLevelSeen());
+
+        await TurnAsync(game);
+
+        Assert.True(IsFirstLevelSeen());
+
+        static bool IsFirstLevelSeen()
+        {
+            var road = BattlePassPopup.Instance!.dragList;
+            var first = road._drag.Object.ToLocal(road.GetFirstItemFromColumn(0)!.Object.WorldPosition);
+            return road._drag.Window.Contains(new(first.X, first.Y));
+        }
+    }
+
+    [Fact]
     public async Task The_bank_takes_laurels_again_as_soon_as_the_week_is_over()
     {
         await StayUpAsync();

@@ -20,6 +20,7 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
     public Sprite spIndicator = null!;
 
     bool _cameToProgress;
+    int _season;
 
     static DaoUdPlayer Player => User.Player;
 
@@ -154,6 +155,9 @@ public sealed class BattlePassPopup : BasePopup, IOnClickEventHandler
         var level = Player.GetCurrentBattlePassLevel();
         spIndicator.Object.SetActive(level > 0);
         spIndicator.Object.MoveTo(x: (Math.Min(level, LastLevel) - 1) * dragList._grid.cellWidth);
+        if (_season != Player.CurrentSeasonIdx)
+            FocusOnLevel(); // a new season has begun while the page was open
+        _season = Player.CurrentSeasonIdx;
 
         VoGdBattlePassReward? NextBonus(int pass) // where all are taken, the last one stays
         {
