@@ -117,6 +117,18 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
+    public void Enter_lights_no_button_that_the_mouse_is_not_on()
+    {
+        Open("first");
+        Open("second");
+        _game.Run(0.1);
+        _game.PressKey(Key.Enter);
+        _game.Run(0.5);
+        Assert.Equal("second", Shown);
+        Assert.Null(Input.Hovered);
+    }
+
+    [Fact]
     public void What_an_answer_raises_is_shown_next_even_if_the_answer_closes_the_popup_itself()
     {
         Popups.OpenMsgPopupAction(0, "ask", "", () =>

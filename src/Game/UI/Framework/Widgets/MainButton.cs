@@ -31,6 +31,7 @@ public static class MainButton
         var place = camera.ToScreen(target.WorldPosition);
         Input.Press(place);
         Input.Release(place);
+        Input.Leave(); // else what appears there next would be lit, as if the mouse were on it
     }
 
     static UILabelButton? Find(SceneObject screen, Predicate<UILabelButton> isWanted) =>
