@@ -46,6 +46,12 @@ static unsafe partial class WindowInput
     static ulong _fineUntil;
     static InputField? _served;
 
+    /// <summary>What the input method composes.</summary>
+    static string? _composed;
+
+    /// <summary>What the game has written while it was still composed. Some input methods write it after that, too.</summary>
+    static string? _overtaken;
+
     /// <summary>Chooses what will be heard, before there is a window.</summary>
     public static void Prepare()
     {
@@ -96,10 +102,10 @@ static unsafe partial class WindowInput
                 ReportKey(told.key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Input.Type(told.text.GetText() ?? "");
+                Write(told.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Input.Compose(told.edit.GetText() ?? "");
+                Compose(told.edit.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
                 Speaker.Notice();
@@ -119,12 +125,16 @@ static unsafe partial class WindowInput
     {
         var window = GameWindow.Handle;
         var field = InputField.Focused;
-        if (field != _served)
+        var isOvertaken = _composed?.Length > 0 && field is not { IsComposing: true };
+        if (isOvertaken)
+            _overtaken = _composed;
+        if (field != _served || isOvertaken)
         {
             SDL_StopTextInput(window); // else what was begun in one field would go on in the next
             if (field is not null)
                 SDL_StartTextInput(window);
             _served = field;
+            _composed = null;
         }
         if (Camera.Main is not { } camera || field?.Caret?.Object is not { } cursor)
             return;
@@ -133,6 +143,22 @@ static unsafe partial class WindowInput
         var density = SDL_GetWindowPixelDensity(window);
         var area = new SDL_Rect { x = (int)(top.X / density), y = (int)((Screen.Height - top.Y) / density), w = 1, h = (int)((top.Y - bottom.Y) / density) };
         SDL_SetTextInputArea(window, &area, 0);
+    }
+
+    static void Write(string text)
+    {
+        if (text != _overtaken)
+            Input.Type(text);
+        _overtaken = null;
+        _composed = null;
+    }
+
+    static void Compose(string text)
+    {
+        Input.Compose(text);
+        _composed = text;
+        if (text.Length > 0)
+            _overtaken = null;
     }
 
     static void Touch(in SDL_TouchFingerEvent finger, Action<Vector2, int> tell)

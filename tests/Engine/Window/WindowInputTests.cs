@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 
 namespace Tamberlow.Engine.Tests.Window;
@@ -65,6 +66,58 @@ public sealed class WindowInputTests
         }
         game.RunFrame();
         Assert.Equal("a new legionary", field.Text);
+    }
+
+    [Fact]
+    public void A_word_that_the_input_method_ends_too_late_stands_where_it_was_begun_and_nowhere_else()
+    {
+        using var game = new Headless();
+        var name = new SceneObject("Name", game.Root).Add<InputField>();
+        var line = new SceneObject("Line", game.Root).Add<InputField>();
+        var said = "";
+        line.Submitted = text =>
+        {
+            said = text;
+            line.Text = "";
+            line.Focus(); // for the next one
+        };
+        name.Focus();
+        Compose("한");
+        line.Focus();
+        EndLate("한");
+        Assert.Equal(("한", ""), (name.Text, line.Text));
+        Compose("한");
+        line.Submit();
+        EndLate("한");
+        Assert.Equal(("한", ""), (said, line.Text));
+        Compose("한");
+        Write(SDL_EventType.SDL_EVENT_TEXT_EDITING, "");
+        Write(SDL_EventType.SDL_EVENT_TEXT_INPUT, "한");
+        game.RunFrame();
+        Assert.Equal("한", line.Text);
+
+        void Compose(string word)
+        {
+            Write(SDL_EventType.SDL_EVENT_TEXT_EDITING, word);
+            game.RunFrame();
+        }
+
+        void EndLate(string word)
+        {
+            WindowInput.FollowField();
+            Write(SDL_EventType.SDL_EVENT_TEXT_EDITING, "");
+            Write(SDL_EventType.SDL_EVENT_TEXT_INPUT, word);
+            game.RunFrame();
+        }
+    }
+
+    static unsafe void Write(SDL_EventType kind, string text)
+    {
+        var letters = (byte*)Marshal.StringToCoTaskMemUTF8(text);
+        WindowInput.Report(kind == SDL_EventType.SDL_EVENT_TEXT_INPUT
+            ? new SDL_Event { text = new SDL_TextInputEvent { type = kind, text = letters } }
+            : new SDL_Event { edit = new SDL_TextEditingEvent { type = kind, text = letters } });
+        Marshal.FreeCoTaskMem((nint)letters);
     }
 
     static void Touch(SDL_EventType kind, int finger, float x) =>

@@ -72,6 +72,8 @@ public class InputField : Control
 
     public string Selection => _editor.Selection;
 
+    internal bool IsComposing => _editor.IsComposing;
+
     protected override void OnCreated()
     {
         Display ??= Object.GetBelow<Label>(includeInactive: true);
@@ -103,7 +105,7 @@ public class InputField : Control
     {
         if (!IsFocused)
             return;
-        if (_editor.IsComposing)
+        if (IsComposing)
             Type(Selection); // whoever clicks a button has not confirmed his last word, but sees it written
         Focused = null;
         _wasPressed = false;
@@ -145,7 +147,7 @@ public class InputField : Control
     /// <summary>Takes a key as if the player had pressed it.</summary>
     public void Press(Key key, KeyModifiers modifiers = KeyModifiers.None)
     {
-        if (_editor.IsComposing)
+        if (IsComposing)
             return; // the key is for the input method
         var select = modifiers.HasFlag(KeyModifiers.Shift);
         var control = modifiers.HasFlag(KeyModifiers.Control);
@@ -232,7 +234,7 @@ public class InputField : Control
     /// <summary>Puts the cursor where the pointer is, unless it marks what is being composed.</summary>
     void Select(bool extend)
     {
-        if (Display is null || Camera.Main is not { } camera || _editor.IsComposing)
+        if (Display is null || Camera.Main is not { } camera || IsComposing)
             return;
         var point = Display.Object.ToLocal(camera.ToWorld(Pointing.At(Object)));
         var place = _view.PositionAt(new Vector2(point.X, point.Y));
