@@ -94,7 +94,10 @@ static unsafe partial class WindowInput
                 Touch(told.tfinger, told.Type == SDL_EventType.SDL_EVENT_FINGER_UP ? Input.Release : static (_, id) => Input.Leave(id));
                 Fingers.AsSpan().Replace(told.tfinger.fingerID, default);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: // another window may be told of the release
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Input.Leave(); // another window may be told of the release
+                KeepComposed();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0: // a drag may lead outside and back
                 Input.Leave();
                 break;
@@ -159,6 +162,15 @@ static unsafe partial class WindowInput
         _composed = text;
         if (text.Length > 0)
             _overtaken = null;
+    }
+
+    /// <summary>An input method forgets what it composes when the player looks at another window.</summary>
+    static void KeepComposed()
+    {
+        if (_composed is not { Length: > 0 } word)
+            return;
+        Write(word);
+        _overtaken = word;
     }
 
     static void Touch(in SDL_TouchFingerEvent finger, Action<Vector2, int> tell)

@@ -111,6 +111,20 @@ public sealed class WindowInputTests
         }
     }
 
+    [Fact]
+    public void Whoever_looks_at_another_window_finds_the_word_that_he_composed()
+    {
+        using var game = new Headless();
+        var field = new SceneObject("Field", game.Root).Add<InputField>();
+        field.Focus();
+        Write(SDL_EventType.SDL_EVENT_TEXT_EDITING, "한");
+        WindowInput.Report(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+        Write(SDL_EventType.SDL_EVENT_TEXT_EDITING, "글");
+        game.RunFrame();
+        Assert.Equal(("한글", "글"), (field.Text, field.Selection));
+        Write(SDL_EventType.SDL_EVENT_TEXT_INPUT, "글");
+    }
+
     static unsafe void Write(SDL_EventType kind, string text)
     {
         var letters = (byte*)Marshal.StringToCoTaskMemUTF8(text);
