@@ -46,7 +46,7 @@ static unsafe partial class WindowInput
     static ulong _fineUntil;
     static InputField? _served;
 
-    /// <summary>What the input method composes.</summary>
+    /// <summary>What the input method composes; empty when it has ended and the word that came of it is on its way.</summary>
     static string? _composed;
 
     /// <summary>What the game has written while it was still composed. Some input methods write it after that, too.</summary>
@@ -139,8 +139,8 @@ static unsafe partial class WindowInput
             _served = field;
             _composed = null;
         }
-        if (Camera.Main is not { } camera || field?.Caret?.Object is not { } cursor)
-            return;
+        if (_composed?.Length == 0 || Camera.Main is not { } camera || field?.Caret?.Object is not { } cursor)
+            return; // while the word is on its way, libX11 would let the next letter pass it
         var top = camera.ToScreen(cursor.ToWorld(new(0, 0.5f, 0)));
         var bottom = camera.ToScreen(cursor.ToWorld(new(0, -0.5f, 0)));
         var density = SDL_GetWindowPixelDensity(window);
