@@ -49,8 +49,8 @@ public sealed class Font
     /// <summary>The face that sets the height of the lines.</summary>
     internal FontFace? MainFace => Replacement?.MainFace ?? _faces.FirstOrDefault();
 
-    /// <summary>The face for a character: the replacement's, else this font's own, else the first that draws a sign for "unknown".</summary>
-    internal FontFace? FaceFor(int character) => Find(character) ?? MainFace;
+    /// <summary>The face for a character: the replacement's, else this font's own, else the last: Latin ones draw nothing for "unknown".</summary>
+    internal FontFace? FaceFor(int character) => Find(character) ?? _faces.LastOrDefault();
 
     FontFace? Find(int character) => Replacement?.Find(character) ?? Array.Find(_faces, face => face.Has(character));
 

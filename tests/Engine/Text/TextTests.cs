@@ -216,6 +216,13 @@ public sealed class TextTests : IDisposable
     [Fact]
     public void Digits_are_equally_wide() => Assert.Equal(WidthOf("11:11"), WidthOf("08:40"), Close);
 
+    [Theory, InlineData("Text"), InlineData("Strong"), InlineData("Title"), InlineData("Text_th"), InlineData("Text_zh-Hant")]
+    public void A_letter_that_no_face_has_is_a_box_and_not_a_gap(string font)
+    {
+        using var sign = Assets.Load<Font>($"Fonts/{font}")!.FaceFor('한')!.Outline(0, 40);
+        Assert.False(sign.IsEmpty);
+    }
+
     [Fact]
     public void Without_fonts_a_text_still_takes_room()
     {
