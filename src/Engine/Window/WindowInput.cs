@@ -14,6 +14,9 @@ static unsafe partial class WindowInput
     /// <summary>In nanoseconds. Whole steps so soon after a part of one come from the fingers, too.</summary>
     const ulong OneSwipe = 500_000_000;
 
+    /// <summary>In seconds. By then an input method has written what was overtaken.</summary>
+    const double LongestDelay = 0.5;
+
     static readonly SDL_Keymod Control = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
 
     /// <summary>By what a key writes, wherever it lies.</summary>
@@ -51,6 +54,7 @@ static unsafe partial class WindowInput
 
     /// <summary>What the game has written while it was still composed. Some input methods write it after that, too.</summary>
     static string? _overtaken;
+    static double _overtakenAt;
 
     /// <summary>Chooses what will be heard, before there is a window.</summary>
     public static void Prepare()
@@ -128,17 +132,7 @@ static unsafe partial class WindowInput
     {
         var window = GameWindow.Handle;
         var field = InputField.Focused;
-        var isOvertaken = _composed?.Length > 0 && field is not { IsComposing: true };
-        if (isOvertaken)
-            _overtaken = _composed;
-        if (field != _served || isOvertaken)
-        {
-            SDL_StopTextInput(window); // else what was begun in one field would go on in the next
-            if (field is not null)
-                SDL_StartTextInput(window);
-            _served = field;
-            _composed = null;
-        }
+        ListenFor(field, window);
         if (_composed?.Length == 0 || Camera.Main is not { } camera || field?.Caret?.Object is not { } cursor)
             return; // while the word is on its way, libX11 would let the next letter pass it
         var top = camera.ToScreen(cursor.ToWorld(new(0, 0.5f, 0)));
@@ -146,6 +140,26 @@ static unsafe partial class WindowInput
         var density = SDL_GetWindowPixelDensity(window);
         var area = new SDL_Rect { x = (int)(top.X / density), y = (int)((Screen.Height - top.Y) / density), w = 1, h = (int)((top.Y - bottom.Y) / density) };
         SDL_SetTextInputArea(window, &area, 0);
+    }
+
+    static void ListenFor(InputField? field, SDL_Window* window)
+    {
+        var isOvertaken = _composed?.Length > 0 && field is not { IsComposing: true };
+        if (isOvertaken)
+        {
+            _overtaken = _composed;
+            _overtakenAt = Clock.RealNow;
+        }
+        if (field != _served || isOvertaken)
+        {
+            SDL_StopTextInput(window); // else what was begun in one field would go on in the next
+            if (field is not null || isOvertaken)
+                SDL_StartTextInput(window); // if nobody heard the late word, libX11 would keep the next letter from the input method
+            _served = field;
+            _composed = null;
+        }
+        if (field is null && SDL_TextInputActive(window) && Clock.RealNow > _overtakenAt + LongestDelay)
+            SDL_StopTextInput(window);
     }
 
     static void Write(string text)
