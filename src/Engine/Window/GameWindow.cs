@@ -138,7 +138,7 @@ public static unsafe class GameWindow
         _frameBegan = now;
         Loop.Advance(passed);
         TellStandstill(Clock.RealNow - now);
-        WindowInput.FollowField();
+        InputMethod.FollowField();
         Speaker.Update();
     }
 

@@ -14,9 +14,6 @@ static unsafe partial class WindowInput
     /// <summary>In nanoseconds. Whole steps so soon after a part of one come from the fingers, too.</summary>
     const ulong OneSwipe = 500_000_000;
 
-    /// <summary>In seconds. By then an input method has written what was overtaken.</summary>
-    const double LongestDelay = 0.5;
-
     static readonly SDL_Keymod Control = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
 
     /// <summary>By what a key writes, wherever it lies.</summary>
@@ -47,14 +44,6 @@ static unsafe partial class WindowInput
     static readonly SDL_FingerID[] Fingers = new SDL_FingerID[10];
 
     static ulong _fineUntil;
-    static InputField? _served;
-
-    /// <summary>What the input method composes; empty when it has ended and the word that came of it is on its way.</summary>
-    static string? _composed;
-
-    /// <summary>What the game has written while it was still composed. Some input methods write it after that, too.</summary>
-    static string? _overtaken;
-    static double _overtakenAt;
 
     /// <summary>Chooses what will be heard, before there is a window.</summary>
     public static void Prepare()
@@ -95,12 +84,14 @@ static unsafe partial class WindowInput
                 Touch(told.tfinger, Input.Press);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
-                Touch(told.tfinger, told.Type == SDL_EventType.SDL_EVENT_FINGER_UP ? Input.Release : static (_, id) => Input.Leave(id));
+                if (told.Type == SDL_EventType.SDL_EVENT_FINGER_UP)
+                    Touch(told.tfinger, Input.Release);
+                Touch(told.tfinger, static (_, id) => Input.Leave(id)); // else the button would stay lit as if the mouse were on it
                 Fingers.AsSpan().Replace(told.tfinger.fingerID, default);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Input.Leave(); // another window may be told of the release
-                KeepComposed();
+                InputMethod.Keep();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0: // a drag may lead outside and back
                 Input.Leave();
@@ -109,10 +100,10 @@ static unsafe partial class WindowInput
                 ReportKey(told.key);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Write(told.text.GetText() ?? "");
+                InputMethod.Write(told.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Compose(told.edit.GetText() ?? "");
+                InputMethod.Compose(told.edit.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
                 Speaker.Notice();
@@ -125,66 +116,6 @@ static unsafe partial class WindowInput
                 break;
         }
         return true;
-    }
-
-    /// <summary>Letters are only heard while a field waits for them, and what the system's input method offers stands beside its cursor.</summary>
-    public static void FollowField()
-    {
-        var window = GameWindow.Handle;
-        var field = InputField.Focused;
-        ListenFor(field, window);
-        if (_composed?.Length == 0 || Camera.Main is not { } camera || field?.Caret?.Object is not { } cursor)
-            return; // while the word is on its way, libX11 would let the next letter pass it
-        var top = camera.ToScreen(cursor.ToWorld(new(0, 0.5f, 0)));
-        var bottom = camera.ToScreen(cursor.ToWorld(new(0, -0.5f, 0)));
-        var density = SDL_GetWindowPixelDensity(window);
-        var area = new SDL_Rect { x = (int)(top.X / density), y = (int)((Screen.Height - top.Y) / density), w = 1, h = (int)((top.Y - bottom.Y) / density) };
-        SDL_SetTextInputArea(window, &area, 0);
-    }
-
-    static void ListenFor(InputField? field, SDL_Window* window)
-    {
-        var isOvertaken = _composed?.Length > 0 && field is not { IsComposing: true };
-        if (isOvertaken)
-        {
-            _overtaken = _composed;
-            _overtakenAt = Clock.RealNow;
-        }
-        if (field != _served || isOvertaken)
-        {
-            SDL_StopTextInput(window); // else what was begun in one field would go on in the next
-            if (field is not null || isOvertaken)
-                SDL_StartTextInput(window); // if nobody heard the late word, libX11 would keep the next letter from the input method
-            _served = field;
-            _composed = null;
-        }
-        if (field is null && SDL_TextInputActive(window) && Clock.RealNow > _overtakenAt + LongestDelay)
-            SDL_StopTextInput(window);
-    }
-
-    static void Write(string text)
-    {
-        if (text != _overtaken)
-            Input.Type(text);
-        _overtaken = null;
-        _composed = null;
-    }
-
-    static void Compose(string text)
-    {
-        Input.Compose(text);
-        _composed = text;
-        if (text.Length > 0)
-            _overtaken = null;
-    }
-
-    /// <summary>An input method forgets what it composes when the player looks at another window.</summary>
-    static void KeepComposed()
-    {
-        if (_composed is not { Length: > 0 } word)
-            return;
-        Write(word);
-        _overtaken = word;
     }
 
     static void Touch(in SDL_TouchFingerEvent finger, Action<Vector2, int> tell)

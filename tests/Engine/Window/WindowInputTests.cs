@@ -20,6 +20,20 @@ public sealed class WindowInputTests
         Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 73, 0);
         game.RunFrame();
         Assert.Equal([(1, true), (Input.Mouse, false)], Input.Touches.Select(touch => (touch.Id, touch.HasEnded)));
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 73, 0);
+    }
+
+    [Fact]
+    public void A_button_is_lit_only_as_long_as_a_finger_is_on_it()
+    {
+        using var game = new Headless();
+        new SceneObject("Button", game.Root).Add<BoxCollider>().Size = new(3000, 2000, 1);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 71, 0.5f);
+        game.RunFrame();
+        Assert.Equal("Button", Input.Hovered?.Name);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 71, 0.5f);
+        game.RunFrame();
+        Assert.Null(Input.Hovered);
     }
 
     [Fact]
@@ -104,7 +118,7 @@ public sealed class WindowInputTests
 
         void EndLate(string word)
         {
-            WindowInput.FollowField();
+            InputMethod.FollowField();
             Write(SDL_EventType.SDL_EVENT_TEXT_EDITING, "");
             Write(SDL_EventType.SDL_EVENT_TEXT_INPUT, word);
             game.RunFrame();
@@ -135,5 +149,5 @@ public sealed class WindowInputTests
     }
 
     static void Touch(SDL_EventType kind, int finger, float x) =>
-        WindowInput.Report(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)finger, x = x } });
+        WindowInput.Report(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = kind, fingerID = (SDL_FingerID)finger, x = x, y = 0.5f } });
 }
