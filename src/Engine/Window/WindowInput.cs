@@ -14,6 +14,9 @@ static unsafe partial class WindowInput
     /// <summary>In nanoseconds. Whole steps so soon after a part of one come from the fingers, too.</summary>
     const ulong OneSwipe = 500_000_000;
 
+    /// <summary>In nanoseconds. No hand presses again so soon: Openbox has SDL tell a tap twice, and worn buttons bounce.</summary>
+    const ulong Bounce = 5_000_000;
+
     static readonly SDL_Keymod Control = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
 
     /// <summary>By what a key writes, wherever it lies.</summary>
@@ -43,7 +46,7 @@ static unsafe partial class WindowInput
     /// <summary>Those on the screen; the first one is the mouse.</summary>
     static readonly SDL_FingerID[] Fingers = new SDL_FingerID[10];
 
-    static ulong _fineUntil;
+    static ulong _fineUntil, _bouncesUntil;
 
     /// <summary>Chooses what will be heard, before there is a window.</summary>
     public static void Prepare()
@@ -72,12 +75,14 @@ static unsafe partial class WindowInput
                 Input.Wheel(StepsOf(told.wheel), ToScreen(told.wheel.mouse_x, told.wheel.mouse_y), IsSideways(told.wheel));
                 return false;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when told.button.windowID == 0: // macOS tells of the title bar and the menus, too
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when told.button.timestamp < _bouncesUntil:
                 return false;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when told.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.Press(ToScreen(told.button.x, told.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when told.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 Input.Release(ToScreen(told.button.x, told.button.y));
+                _bouncesUntil = told.button.timestamp + Bounce;
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 Fingers[Math.Max(0, Array.IndexOf(Fingers, default))] = told.tfinger.fingerID;

@@ -48,21 +48,36 @@ public sealed class WindowInputTests
             Assert.Equal(steps, WindowInput.StepsOnMac(told, time += later * 1_000_000), 5);
     }
 
-    [Theory]
-    [InlineData(1, 1)]
-    [InlineData(0, 0)]
-    public void Only_a_press_in_the_window_is_one(int window, int presses)
+    [Fact]
+    public void A_click_is_a_press_in_the_window_by_somebody_s_hand()
     {
         using var game = new Headless();
-        WindowInput.Report(new SDL_Event
+        var button = new SceneObject("Button", game.Root);
+        button.Add<BoxCollider>().Size = new(3000, 2000, 1);
+        var heard = 0;
+        PointerListener.Of(button).Clicked += _ => heard++;
+        var time = 0ul;
+        foreach (var (window, pause, clicks) in new (int, ulong, int)[] { (1, 1000, 1), (1, 1, 1), (1, 1000, 2), (0, 1000, 2) })
+        {
+            time += pause * 1_000_000;
+            Report(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, window);
+            Report(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, window);
+            game.Run(1);
+            Assert.Equal(clicks, heard);
+        }
+
+        void Report(SDL_EventType kind, int window) => WindowInput.Report(new SDL_Event
         {
             button = new SDL_MouseButtonEvent
             {
-                type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = (byte)SDLButton.SDL_BUTTON_LEFT, windowID = (SDL_WindowID)window,
+                type = kind,
+                timestamp = time,
+                button = (byte)SDLButton.SDL_BUTTON_LEFT,
+                windowID = (SDL_WindowID)window,
+                x = Screen.Width / 2,
+                y = Screen.Height / 2,
             },
         });
-        game.RunFrame();
-        Assert.Equal(presses, Input.Touches.Count);
     }
 
     [Fact]
