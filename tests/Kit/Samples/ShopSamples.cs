@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tamberlow.Kit;
 
 /// <summary>The steps of <see cref="Play"/> for the shop, as the server would answer.</summary>
@@ -23,7 +25,7 @@ public sealed class ShopSamples : Component
     public static void Sold(string products)
     {
         var bought = products.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Select(product => product.Split(' ')).ToDictionary(part => part[0], part => int.Parse(part[1], null));
+            .Select(product => product.Split(' ')).ToDictionary(part => part[0], part => int.Parse(part[1], CultureInfo.InvariantCulture));
         Shop.OnServerProductListUpdate(Shop.GetAllData().ToDictionary(product => product.productid, product => bought.GetValueOrDefault(product.productid)));
         NetworkEventDispatcher.GetInstance().ScShopItemUpdateAction();
     }
@@ -34,7 +36,7 @@ public sealed class ShopSamples : Component
         var numbers = levelAndHours.Split(' ');
         Offer(isForMoney: false);
         Sold("");
-        Shop.GetItem($"offer_{numbers[0]}")!.limitedPurchasDate = Clock.UtcNow.AddHours(double.Parse(numbers[1], null));
+        Shop.GetItem($"offer_{numbers[0]}")!.limitedPurchasDate = Clock.UtcNow.AddHours(double.Parse(numbers[1], CultureInfo.InvariantCulture));
         Object.GetBelow<ShopLimitPurchasePanel>(includeInactive: true)!.OpenPopup();
     }
 
