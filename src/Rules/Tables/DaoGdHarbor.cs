@@ -4,6 +4,12 @@ namespace Tamberlow.Data;
 [Strict]
 public sealed class VoGdHarbor
 {
+    /// <summary>So many guilds fight for a harbour in a year.</summary>
+    public const int MostChallengers = 6;
+
+    /// <summary>How long new members of a guild wait for their share.</summary>
+    public static TimeSpan Probation => TimeSpan.FromDays(2);
+
     public int idx;
     [Text] public string Name = "";
     public int FoodPN, CoinPN, ExploitPN, FamePN, Point, P2EPoint, P2EPointPN, VictoryFoodPN, VictoryCoinPN, VictoryExploitPN, VictoryFamePN;

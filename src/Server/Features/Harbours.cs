@@ -5,9 +5,6 @@ public sealed class Harbours : Feature
 {
     const int NoGuild = -1;
 
-    /// <summary>New members are paid after two days.</summary>
-    public const long Probation = 2 * 86_400_000L;
-
     public override Commands Commands => new()
     {
         { "Harbor.INFO", "HARBOR_INFO", Introduce },
@@ -140,7 +137,7 @@ public sealed class Harbours : Feature
             throw new Refusal("UI_PORTWAR_MSG_OCCUPIEDNOT");
         if (Harbour.IsTimeOfWar(world))
             throw new Refusal("UI_PORT_UNDERBATTLE");
-        if (world.Milliseconds - player.Membership.Joined < Probation)
+        if (IsOnProbation(world, player))
             throw new Refusal("ERROR_350506");
         if (player.Today.HarbourShares >= SharesOf(world, player))
             throw new Refusal("ERROR_350502");
@@ -158,6 +155,9 @@ public sealed class Harbours : Feature
             Gold = player[Point], Laurels = player[NFTPoint],
         };
     }
+
+    public static bool IsOnProbation(World world, Player player) =>
+        world.Milliseconds - player.Membership.Joined < VoGdHarbor.Probation.TotalMilliseconds;
 
     /// <summary>Whoever looks at the harbour sees at once that somebody else wants it, too.</summary>
     public static void AddChallenger(World world, Harbour harbour, Guild guild)

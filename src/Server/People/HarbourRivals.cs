@@ -17,9 +17,11 @@ public static class HarbourRivals
     /// <summary>Players whose guild is led by the computer fight for a harbour, too.</summary>
     static void SendGuildsOfPlayers(World world, Harbour harbour)
     {
-        var guilds = world.Guilds.Where(guild => HasPlayers(world, guild) && world.Players.Find(guild.Master) is { IsComputer: true }
-            && IsFree(world, guild) && FindFitting(world, guild) == harbour).ToList();
-        guilds.ForEach(guild => Send(world, guild, harbour));
+        var guilds = world.Guilds.Where(guild =>
+            HasPlayers(world, guild) && world.Players.Find(guild.Master) is { IsComputer: true } && IsFree(world, guild)).ToList();
+        foreach (var guild in guilds)
+            if (FindFitting(world, guild) == harbour) // another one, as soon as this one has no place left
+                Send(world, guild, harbour);
     }
 
     /// <summary>Where players have a stake, a guild comes whose members are most like theirs.</summary>

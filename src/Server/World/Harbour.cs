@@ -8,8 +8,6 @@ namespace Tamberlow.Server;
 /// </summary>
 public sealed class Harbour : Row
 {
-    public const int MostChallengers = 6;
-
     const int LastDay = 4, Evening = 20, Night = 23;
 
     /// <summary>How long a guild gathers before the first fight, and from one fight to the next.</summary>
@@ -63,7 +61,7 @@ public sealed class Harbour : Row
 
     /// <summary>One more guild can declare war.</summary>
     [JsonIgnore]
-    public bool HasPlace => Challengers.Count < MostChallengers;
+    public bool HasPlace => Challengers.Count < VoGdHarbor.MostChallengers;
 
     /// <summary>Whether a guild is large enough for it.</summary>
     public bool IsFor(World world, Guild guild) => guild.Members(world).Count >= Data.RequiredKorvantMember;

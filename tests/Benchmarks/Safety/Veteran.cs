@@ -51,6 +51,6 @@ static class Veteran
         player.Beaten.UnionWith(armies.Take(armies.Count / 2).Select(army => army.idx));
         foreach (var comrade in world.Players.Where(other => other.IsComputer && other.Country == player.Country && other.Guild == 0).Take(Comrades).ToList())
             world.Touch(comrade).Guild = player.Guild;
-        world.Touch(world.Harbours.First(harbour => harbour.Challengers.Count < Harbour.MostChallengers)).Challengers.Add(player.Guild);
+        world.Touch(world.Harbours.First(harbour => harbour.HasPlace)).Challengers.Add(player.Guild);
     }
 }

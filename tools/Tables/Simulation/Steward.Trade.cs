@@ -152,6 +152,6 @@ public sealed partial class Steward
         _ => true,
     };
 
-    bool TakeHarbourShare() => _world.Milliseconds - Player.Membership.Joined >= Harbours.Probation && !Harbour.IsTimeOfWar(_world)
+    bool TakeHarbourShare() => !Harbours.IsOnProbation(_world, Player) && !Harbour.IsTimeOfWar(_world)
         && Harbours.HeldBy(_world, Player.Guild) is not null && Player.Today.HarbourShares == 0 && IsFirstTime("harbour") && Ask("Harbor.TRANSPORT");
 }

@@ -3,8 +3,6 @@ namespace Tamberlow.UI;
 // What the steps between two wars show: the harbour's worth and today's share, the declarations, and the fights.
 public sealed partial class VPortPopup
 {
-    static readonly TimeSpan Probation = TimeSpan.FromHours(48);
-
     public UILabelButton _btnInfo = null!, _btnReward = null!, _btnClaim = null!;
     public SceneObject[] panelStandBySubStates = [];
 
@@ -71,7 +69,7 @@ public sealed partial class VPortPopup
             return L10N.GetLang("UI_PORTWAR_MSG_OCCUPIEDNOT");
         if (PortWarPhase.IsWar)
             return L10N.GetLang("UI_PORT_UNDERBATTLE");
-        if (-TimeUntil(member.JoinDate) < Probation)
+        if (-TimeUntil(member.JoinDate) < VoGdHarbor.Probation)
             return L10N.GetLang("ERROR_350506");
         if (Tables.GetGuildTitle(member.EGuildTitleID)?.FoodReceiveCount == 0)
             return CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_MSG_NOTIER"),
@@ -102,7 +100,7 @@ public sealed partial class VPortPopup
         _needs[1].Text = CommonUtil.ConvNumToStrOnlyComma(port.BattleCostCoin);
         _needs[2].Text = $"{port.BattleWinCount}";
         lbCurrentKorvantFund.Text = CommonUtil.ConvNumToStrOnlyComma(User.Guild.GetFund());
-        lbChanllengersCount.Text = $"{CurrentPort.appliedList.Count} / {MostChallengers}";
+        lbChanllengersCount.Text = $"{CurrentPort.appliedList.Count} / {VoGdHarbor.MostChallengers}";
         for (var i = 0; i < guildListApplied.Length; i++)
             guildListApplied[i].SetData(CurrentPort.appliedList.ElementAtOrDefault(i), TimeSpan.Zero);
         var reason = WhyNoWar();
@@ -130,7 +128,7 @@ public sealed partial class VPortPopup
             return CommonUtil.ConvTagMsg(L10N.GetLang("UI_PORTWAR_MSG_ALREADY_APPLIED"), L10N.GetLang(applied.EHarbor?.Name));
         if (port.RequiredKorvantMember < 1 || User.Guild.GetPlayerGuild()?.MemberCount < port.RequiredKorvantMember)
             return CommonUtil.ConvTagMsg(L10N.GetLang("ERROR_370110"), port.RequiredKorvantMember);
-        if (CurrentPort.appliedList.Count >= MostChallengers)
+        if (CurrentPort.appliedList.Count >= VoGdHarbor.MostChallengers)
             return L10N.GetLang("ERROR_350208");
         return PortWarPhase.Current == PortWarPhase.Declaration
             ? null : L10N.GetLang(PortWarPhase.IsWar ? "UI_PORT_UNDERBATTLE" : "UI_PORT_DECLARE_NOTAVAILABLE");

@@ -3,7 +3,7 @@ namespace Tamberlow.UI;
 /// <summary>A harbour: who holds it, how far it is to the next war, and what the player's guild can do about it.</summary>
 public sealed partial class VPortPopup : BasePopup
 {
-    const int Master = VoGdGuildTitle.Master, MostChallengers = 6, MostStars = 5;
+    const int Master = VoGdGuildTitle.Master, MostStars = 5;
     const string Chosen = "Button_general_white_Active", Other = "Button_general_white";
     const float BesideEmblem = 56, Alone = -12;
 
