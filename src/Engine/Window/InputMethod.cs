@@ -32,9 +32,10 @@ static unsafe class InputMethod
     public static void Compose(string text)
     {
         Input.Compose(text);
-        _composed = text;
         if (text.Length > 0)
             _overtaken = null;
+        if (text.Length > 0 || _composed is not null) // Windows writes the word first, and then tells that it has ended
+            _composed = text;
     }
 
     /// <summary>Writes what is still composed: it would be forgotten when the player looks at another window.</summary>
