@@ -31,6 +31,19 @@ public sealed class SeasonRoadTests : HudGame
         Assert.Equal([text], MessagesOf(() => PointerListener.Of(way.Object).Click()));
     }
 
+    /// <summary>The isles open in the evening, fifteen hours after the roads of the other seasons.</summary>
+    [Theory]
+    [InlineData("VBtEventBattle", SeasonIdx.Summer, "17H 00M 00S")]
+    [InlineData("VBtArousalBattle", SeasonIdx.Fall, "02H 00M 00S")]
+    public void Whoever_comes_a_day_too_early_hears_when_the_battle_opens(string button, SeasonIdx season, string time)
+    {
+        using var game = StartOn(SeasonIdx.Spring, "03:00");
+        using var texts = new KeyTexts(("UI_GENERAL_NOTEVENTPERIOD", "{1}"));
+        var way = game.Show("UI/Hud/Main").GetAllBelow<BoxCollider>(includeInactive: true).First(collider => collider.Object.Name == button);
+        User.EventBanner.ListEventBanner = [new() { eventId = (int)season, startTime = Clock.UtcNow.AddHours(2), endTime = Clock.UtcNow.AddHours(26) }];
+        Assert.EndsWith($"\n{time}", MessagesOf(() => PointerListener.Of(way.Object).Click()).Single(), StringComparison.Ordinal);
+    }
+
     /// <summary>The isles close at eleven in the evening. The other ways into battle stay where they are.</summary>
     [Theory]
     [InlineData(SeasonIdx.Spring, "12:00", "VBtEventBattle")]

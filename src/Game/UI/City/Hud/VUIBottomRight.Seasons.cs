@@ -117,12 +117,22 @@ public sealed partial class VUIBottomRight
         else if (isOpen >= 1)
             return true;
         else if (isOver || !IsSeason(season))
-            Notice.ShowText($"{L10N.GetLang(battle.Closed)}\n{User.EventBanner.GetNextEvent((int)season)?.GetEventTimeLeftString()}".TrimEnd('\n'));
+            Notice.ShowText($"{L10N.GetLang(battle.Closed)}\n{TellNextDay(season)}".TrimEnd('\n'));
         else if (left.Hours < 0 || left.Minutes < 0)
             Notice.ShowText(L10N.GetLang(battle.Closed));
         else
             Notice.ShowText(CommonUtil.ConvTagMsg(L10N.GetLang(battle.Wait), Describe(battle, left)));
         return false;
+    }
+
+    /// <summary>When the next day of a season opens its battle: the roads in the morning, the isles in the evening.</summary>
+    static string TellNextDay(SeasonIdx season)
+    {
+        if (User.EventBanner.GetNextEvent((int)season) is not { } next)
+            return "";
+        var hour = season == SeasonIdx.Summer ? Tables.GetSummerEventConfig().StartTime : GameDay.Hour;
+        var left = next.startTime.AddHours(hour - GameDay.Hour) - Clock.UtcNow;
+        return CommonUtil.ConvTagMsg(L10N.GetLang("UI_GENERAL_NOTEVENTPERIOD"), CommonUtil.SecondsToStringFlexible(left, ""));
     }
 
     /// <summary>Hours and minutes, without those that are 0; a minute at least.</summary>
