@@ -67,6 +67,21 @@ public sealed class BuildingWindowTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_buys_a_pass_in_the_bank_reads_at_once_what_an_exchange_costs_with_it()
+    {
+        var court = _game.Root.Add<CourtSamples>();
+        court.Wallet("7f3a-octavia 3000 1000");
+        User.Player.UpdateCoin(1_000_000);
+        Open(BuildingIdx.Bank, "UI_MENU_RELICS");
+        court.Relics(300);
+        var bank = _game.Find<BankTab>("VMLargePopup");
+        Assert.False(bank.btnExchange.Selected); // the week takes no more
+        User.Player.p2ePass = true;
+        NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
+        Assert.Equal((true, "150,000"), (bank.btnExchange.Selected, bank.costExchangeCoin.Text));
+    }
+
+    [Fact]
     public void Where_no_higher_title_is_given_the_way_leads_to_the_world_map()
     {
         var court = _game.Root.Add<CourtSamples>();

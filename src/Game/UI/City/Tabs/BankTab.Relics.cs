@@ -33,13 +33,19 @@ public sealed partial class BankTab
     /// <summary>As many as coins, laurels and the week allow.</summary>
     public void UpdateLimit()
     {
-        amountToExchange.SetCountLimit(costCoinPerRelic == 0 ? Player.GetCoin() : Player.GetCoin() / (costCoinPerRelic * Rights.ExchangeRelicUnit), 1);
+        amountToExchange.SetCountLimit(UnitFee == 0 ? Player.GetCoin() : Player.GetCoin() / UnitFee, 1);
         var most = UnitPrice == 0 ? 0 : Math.Min(Player.GetP2EPoint(), ExchangeLeft) / UnitPrice;
         amountToExchange.SetCountLimitMoreStrict(most);
         btnExchange.Selected = amountToExchange.GetLimit() > 0;
         if (most < 1)
             amountToExchange.SetDisabled();
     }
+
+    /// <summary>What keeps the player from even the smallest exchange.</summary>
+    static string WhyNoExchange() =>
+        ExchangeLeft < UnitPrice ? CommonUtil.WithColon(L10N.GetLang("UI_BANK_LEFTWEEK"), Short(ExchangeLeft))
+        : Player.GetP2EPoint() >= UnitPrice ? L10N.GetLang("ERROR_110001")
+        : L10N.GetLang(Tables.IsFeatureUnlocked("LAURELS") ? "UI_MSG_NOTENOUGH_P2EPOINT" : "UI_P2E_DESP_P2EAVAILABLE");
 
     public void UpdateExchangedLimitSlider()
     {
@@ -62,7 +68,7 @@ public sealed partial class BankTab
     {
         lbExchangedAmount.Setup(Short(count * UnitPrice));
         costExchangeNFT.Setup(Short(count * UnitPrice));
-        costExchangeCoin.Setup(Short(count * costCoinPerRelic * Rights.ExchangeRelicUnit));
+        costExchangeCoin.Setup(Short(count * UnitFee));
         btnExchange.Selected = count > 0;
     }
 

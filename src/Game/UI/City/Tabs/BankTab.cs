@@ -19,15 +19,16 @@ public sealed partial class BankTab : BaseTab
     public UICounterWithButtons amountToExchange = null!;
 
     SimpleBuildingInfoTab bankInfoTab = null!;
-    int currentRelic = -1, costCoinPerRelic = -1, costP2EPointPerRelic = -1;
+    int currentRelic = -1;
     long timeReset;
     bool _isAtCounter = true;
 
     static DaoUdPlayer Player => User.Player;
     static VoGdVIP Rights => Tables.GetVIPByLevel();
 
-    /// <summary>Laurels for one unit of relics.</summary>
-    int UnitPrice => costP2EPointPerRelic * Rights.ExchangeRelicUnit;
+    /// <summary>Laurels for one unit of relics, and coins. A pass changes them.</summary>
+    static int UnitPrice => Rights.ExchangeP2EPoint * Rights.ExchangeRelicUnit;
+    static int UnitFee => Rights.ExchangeP2EPointCoin * Rights.ExchangeRelicUnit;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {
@@ -56,7 +57,7 @@ public sealed partial class BankTab : BaseTab
     public override void OnPressEvent(SceneObject? go, bool press)
     {
         if (go == btnExchange.Object && !btnExchange.Selected)
-            SimpleDescPopup.Press(go, press, L10N.GetLang("UI_P2E_DESP_P2EAVAILABLE"));
+            SimpleDescPopup.Press(go, press, WhyNoExchange());
         else
             SimpleDescPopup.Instance?.Close(0.5f);
     }
@@ -78,6 +79,7 @@ public sealed partial class BankTab : BaseTab
         this.Hear(network.ScBankInfoEvent, OnBankInfoUpdate);
         this.Hear(network.UpdateP2EPointUpdateEvent, _ => UpdateRelicUI());
         this.Hear(network.UpdateCoinUpdateEvent, _ => UpdateRelicUI());
+        this.Hear(network.ScSeasonPassRewardEvent, UpdateRelicUI);
         this.Hear(network.DailyResetEvent, ShowLink);
         this.Hear(TimerController.OnUpdate, RefreshCooldown);
         amountToExchange.OnCountUpAction += RefreshCount;
@@ -86,8 +88,6 @@ public sealed partial class BankTab : BaseTab
         Object.OnAnyClick(OnClickEvent);
         Object.OnAnyPress(OnPressEvent);
         bankInfoTab = Object.GetBelow<SimpleBuildingInfoTab>(includeInactive: true)!;
-        costP2EPointPerRelic = Rights.ExchangeP2EPoint;
-        costCoinPerRelic = Rights.ExchangeP2EPointCoin;
         inputWalletCode.Placeholder = L10N.GetLang("UI_BANK_WALLET_CODE");
         L10N.SetLang(Object, false);
     }
@@ -121,7 +121,7 @@ public sealed partial class BankTab : BaseTab
             var relics = count * Rights.ExchangeRelicUnit;
             return new(
                 CommonUtil.ConvTagMsg(L10N.GetLang("UI_BUY_PELDRA_COMFIRM"), Short(laurels), Short(relics)),
-                ((int)AllResourceType.NFTPoint, laurels), ((int)AllResourceType.Coin, relics * costCoinPerRelic));
+                ((int)AllResourceType.NFTPoint, laurels), ((int)AllResourceType.Coin, count * UnitFee));
         }
     }
 
