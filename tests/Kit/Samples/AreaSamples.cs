@@ -60,6 +60,9 @@ public sealed class AreaSamples : Component
     /// <summary>A player of a level.</summary>
     public void Grow(int level) => Player._player.Level = level;
 
+    /// <summary>Gives the player a title, and with it room for vassals.</summary>
+    public void Honour(int title) => Player._player.EPlayerTitleID = title;
+
     /// <summary>Gives the player peace for so many hours.</summary>
     public void Calm(int hours) => Replies.netRecivePlayer.ScPlayerSuspension(new() { { "P1", hours * 3600 - 1 } });
 
@@ -75,7 +78,7 @@ public sealed class AreaSamples : Component
                 { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) },
             } },
             { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 },
-            { "A6", User.Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 }, { "A9", Conquests },
+            { "A6", User.Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 }, { "A8", 4_300 }, { "A9", Conquests },
         });
     }
 

@@ -154,6 +154,23 @@ public sealed class AreaTests : IDisposable
     }
 
     [Theory]
+    [InlineData(Check.Conquest, "lb_Free")]
+    [InlineData(Check.Attack, "1")] // the free marches of an attack are no help
+    public void A_rising_and_a_conquest_tell_what_they_take(int free, string price)
+    {
+        const int Title = 18, BitsOfAKind = 3;
+        using var texts = new KeyTexts("lb_Free", "UI_AREA_CONQUESTS");
+        User.Player.UpdateGameBuff(1 << BitsOfAKind * free);
+        _area.Honour(Title);
+        _area.Meet(9);
+        _game.RunFrame();
+        Assert.Equal(price, _game.TextOf("btnConquer/Gain"));
+        _area.Meet(1);
+        _game.RunFrame();
+        Assert.Equal($"{price}  ·  UI_AREA_CONQUESTS", _game.TextOf("Conquests"));
+    }
+
+    [Theory]
     [InlineData(DaoUdTrade.UserTradeState.RECEIVED, true, "")]
     [InlineData(DaoUdTrade.UserTradeState.SEND, false, "ERROR_130004")]
     [InlineData(DaoUdTrade.UserTradeState.IMPOSSIBLE, false, "UI_LEFTMSG_CARAVAN_END")]

@@ -10,7 +10,10 @@ public sealed partial class VAreaPopup
 
     public UILabelButtonPair _btnAffiliate = new(), _btnConquer = new(), _btnTrade = new();
 
-    /// <summary>Below the words on their buttons: what a caravan would bring, and a vassal in a day; the marching order that an attack takes.</summary>
+    /// <summary>
+    /// Below the words on their buttons: what a caravan would bring, and a vassal in a day; the marching order that an attack or a
+    /// rising takes.
+    /// </summary>
     public HelperLabelWithIcon[] _caravanGain = [], _tribute = [], _attackOrder = [];
     public UILabelButton _btnTruce = null!, _btnAttack = null!, _btnArmistice = null!;
     public ArmisticePopup _armisticePopup = null!;
@@ -47,26 +50,32 @@ public sealed partial class VAreaPopup
         foreach (var button in _btnConquer.btns)
             button.Text = L10N.GetLang(IsMyLord ? "UI_AREA_RISE" : "UI_AREA_CONQUER");
         ShowOdds(data);
-        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? Check.PriceOfMarch(Check.Attack, "lb_Free") : null);
+        ShowBelow([_btnAttack], _attackOrder, _btnAttack.Selected ? PriceOf(Check.Attack) : null, AllResourceType.MilitaryCommand);
         _btnTrade.Selected = WhyNoTrade().Length == 0;
         ShowBelow(_btnTrade.btns, _caravanGain, _btnTrade.Selected ? data.Caravan : null, "+{1}");
-        ShowBelow(_btnConquer.btns, _tribute, _btnConquer.Selected && !IsMyLord ? data.Tribute : null, L10N.GetLang("UI_AREA_TRIBUTE"));
+        if (IsMyLord)
+            ShowBelow(_btnConquer.btns, _tribute, _btnConquer.Selected ? PriceOf(Check.Conquest) : null, AllResourceType.MilitaryCommand);
+        else
+            ShowBelow(_btnConquer.btns, _tribute, _btnConquer.Selected ? data.Tribute : null, L10N.GetLang("UI_AREA_TRIBUTE"));
     }
+
+    static string PriceOf(int march) => Check.PriceOfMarch(march, "lb_Free");
 
     static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, int? gain, string text)
     {
         const int LongNumber = 100_000;
-        ShowBelow(buttons, labels, gain is null ? null : CommonUtil.ConvTagMsg(text, CommonUtil.ConvNumToStr1(gain.Value, LongNumber, false)));
+        var words = gain is null ? null : CommonUtil.ConvTagMsg(text, CommonUtil.ConvNumToStr1(gain.Value, LongNumber, false));
+        ShowBelow(buttons, labels, words, AllResourceType.Coin);
     }
 
     /// <summary>Words on buttons stand in the middle, unless something is told below them.</summary>
-    static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, string? text)
+    static void ShowBelow(IEnumerable<UILabelButton> buttons, HelperLabelWithIcon[] labels, string? text, AllResourceType kind)
     {
         const float Middle = 3, Upper = 24;
         foreach (var (button, label) in buttons.Zip(labels))
         {
             label.Object.SetActive(text is not null);
-            label.Setup(text ?? "");
+            label.Setup(text ?? "", kind);
             button._lbText!.Object.MoveTo(y: text is null ? Middle : Upper);
         }
     }
@@ -78,8 +87,18 @@ public sealed partial class VAreaPopup
         _odds.Show(data?.Defenders ?? 0, odds);
         _winter.SetActive(data is not null && (WhyNoAttack() == WinterRest || WhyNoConquest() == WinterRest));
         var conquests = !IsMyLord && WhyNoConquest() is "" or NoMoreToday ? data?.Conquests : null;
-        _conquests.Object.SetActive(conquests is not null);
-        _conquests.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_AREA_CONQUESTS"), conquests);
+        ShowConquests(conquests);
+    }
+
+    /// <summary>What the next conquest takes, and how many there can be.</summary>
+    void ShowConquests(int? left)
+    {
+        _conquests.Object.SetActive(left is not null);
+        var text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_AREA_CONQUESTS"), left);
+        if (left > 0)
+            _conquests.Setup($"{PriceOf(Check.Conquest)}  ·  {text}", AllResourceType.MilitaryCommand);
+        else
+            _conquests.Setup(text, "");
     }
 
     void OnClickEvent(SceneObject go)

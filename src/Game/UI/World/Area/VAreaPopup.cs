@@ -33,7 +33,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
     public DefendersRow _odds = null!;
 
     /// <summary>How many more conquests the day has.</summary>
-    public Label _conquests = null!;
+    public HelperLabelWithIcon _conquests = null!;
 
     /// <summary>Why nobody marches there now.</summary>
     public SceneObject _winter = null!;
