@@ -313,6 +313,27 @@ public sealed class WarTests(TestServer test) : IClassFixture<TestServer>, IAsyn
     }
 
     [Fact]
+    public async Task Whoever_can_attack_a_vassal_or_take_him_from_his_lord_is_told_the_odds_against_both()
+    {
+        await using var lord = await JoinAsync("Zabda", 1, isStrong: true);
+        await using var vassal = await JoinAsync("Zaleuca", 2, isStrong: false);
+        await using var rival = await JoinAsync("Zenais", 3, isStrong: true);
+        await test.ChangeAsync("Zaleuca", player => player.Lord = lord.Player);
+        var exposed = await LookAsync();
+        Assert.Equal(10, exposed.GetInt("A5"));
+        var odds = exposed.GetInt("A10");
+        Assert.InRange(odds, 1, 9);
+        await test.ChangeAsync("Zabda", player => player.Protected = vassal.Player);
+        var covered = await LookAsync();
+        Assert.Equal((odds, false), (covered.GetInt("A5"), covered.Has("A10"))); // there is only one army to meet
+
+        var battle = (await rival.AskAsync("AREA_OCCUPATION", "Area.OCCUPATION", Id("A1", vassal.Player))).GetObject("A1");
+        Assert.Equal("Zabda", battle.GetObject("B2").GetText("S1"));
+
+        Task<NetObject> LookAsync() => rival.AskAsync("AREA_INFO", "Area.INFO", Id("A1", vassal.Player));
+    }
+
+    [Fact]
     public async Task A_vassal_who_was_away_for_weeks_still_has_most_of_his_coin_and_reads_who_sets_him_free()
     {
         await using var lord = await JoinAsync("Quinta", 1, isStrong: true);

@@ -58,6 +58,9 @@ public sealed record NeighbourInfo : Message
 
     /// <summary>How many times the player can still march for conquest today.</summary>
     public int? Conquests;
+
+    /// <summary>How many of ten battles for his oath would be won, where others would fight them than those at the gate.</summary>
+    public Lazy<int>? ConquestOdds;
 }
 
 /// <summary>Who stands above and below somebody; the lord's id is below 0 for none.</summary>

@@ -59,7 +59,7 @@ public sealed class Regions : Feature
 
     /// <summary>
     /// Who stands above and below a player, how long there is peace with him, when there is fame to be won from him again, and
-    /// how an attack would go.
+    /// how an attack and a conquest would go.
     /// </summary>
     static NetObject Introduce(Turn turn)
     {
@@ -80,17 +80,23 @@ public sealed class Regions : Feature
         };
         if (player == turn.Player)
             return info;
+        var keeper = Conquests.FindDefender(world, turn.Player, player);
         var defender = Attacks.AreCompatriots(player, turn.Player) // who can only be conquered
-            ? Conquests.FindDefender(world, turn.Player, player)
+            ? keeper
             : Attacks.FindDefender(world, turn.Player, player);
-        return Scout(turn, defender, info);
+        var army = turn.Player.GetArmy(world);
+        var defence = Muster(world, defender);
+        info = info with { Defenders = defence.TotalHp, Odds = Scouts.GetOdds(army, defence) };
+        if (keeper == defender || player.City != turn.Player.City)
+            return info;
+        var keepers = Muster(world, keeper);
+        return info with { ConquestOdds = Scouts.Imagine(() => Scouts.GetOdds(army, keepers)) };
     }
 
-    /// <summary>Who stands at the gate, and how many of ten battles the player would win.</summary>
-    static NeighbourInfo Scout(Turn turn, Player defender, NeighbourInfo info)
+    /// <summary>Those who stand at the gate.</summary>
+    static BattleUserData Muster(World world, Player defender)
     {
-        People.CatchUp(turn.World, defender);
-        var defence = defender.GetDefence(turn.World);
-        return info with { Defenders = defence.TotalHp, Odds = Scouts.GetOdds(turn.Player.GetArmy(turn.World), defence) };
+        People.CatchUp(world, defender);
+        return defender.GetDefence(world);
     }
 }

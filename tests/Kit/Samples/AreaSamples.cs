@@ -3,7 +3,7 @@ namespace Tamberlow.Kit;
 /// <summary>The neighbours of a player, as the server would tell them.</summary>
 public sealed class AreaSamples : Component
 {
-    const int Me = 1;
+    const int Me = 1, VassalOfAnother = 6;
 
     /// <summary>Name, level, nation, guild, its emblem and rank, hostility, seconds of armistice.</summary>
     static readonly (string Name, int Level, int Nation, string Guild, int Emblem, int Rank, int Hostility, int Peace)[] Players =
@@ -70,16 +70,19 @@ public sealed class AreaSamples : Component
     public void Meet(int place)
     {
         Object.GetBelow<VAreaPopup>(includeInactive: true)!.Object.SetActive(true);
-        Replies.netReciveArea.ScAreaPlayerInfo(new()
+        var info = new NetObject
         {
             { "A1", new NetObject
             {
-                { "A1", (double)(place + Me) }, { "A2", place is 0 or 8 or 11 ? place == 0 ? 10.0 : Me : -1.0 },
-                { "A3", place == 0 ? "Marcella Dray" : "Octavia Rufa" }, { "A4", LiegesOf(place) },
+                { "A1", (double)(place + Me) }, { "A2", LordOf(place) is { } lord ? (double)(lord + Me) : -1.0 },
+                { "A3", Players[LordOf(place) ?? 0].Name }, { "A4", LiegesOf(place) },
             } },
             { "A2", true }, { "A3", 0L }, { "A4", 1_240 }, { "A5", 7 },
             { "A6", User.Occupation.GetUserOccupation(place + Me)!.SuspensionTime }, { "A7", 1_860 }, { "A8", 4_300 }, { "A9", Conquests },
-        });
+        };
+        if (place == VassalOfAnother)
+            info.Add("A10", 2); // his lord is stronger
+        Replies.netReciveArea.ScAreaPlayerInfo(info);
     }
 
     /// <summary>Takes lord and vassals away.</summary>
@@ -97,6 +100,14 @@ public sealed class AreaSamples : Component
 
     /// <summary>Opens the choice of an armistice.</summary>
     public void Rest() => Object.GetBelow<ArmisticePopup>(includeInactive: true)!.Offer();
+
+    static int? LordOf(int place) => place switch
+    {
+        0 => 9,
+        8 or 11 => 0,
+        VassalOfAnother or 10 => 1,
+        _ => null,
+    };
 
     static string[] LiegesOf(int place) =>
         place switch

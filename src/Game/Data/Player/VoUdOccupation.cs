@@ -33,6 +33,9 @@ public sealed class VoUdOccupation
     /// <summary>How many times this player can still march for conquest today; nothing if nobody knows.</summary>
     public int? Conquests;
 
+    /// <summary>How many of ten battles for the city's oath the player would win, where others would fight them than its defenders.</summary>
+    public int? ConquestOdds;
+
     public VoUdOccupationPlayer? _lordPlayer;
     public List<VoUdOccupationPlayer> _listLiegePlayer = [];
 

@@ -48,6 +48,7 @@ public sealed class NetReciveArea : NetReciveBase
         player.Caravan = info.Caravan;
         player.Tribute = info.Tribute;
         player.Conquests = info.Conquests;
+        player.ConquestOdds = info.ConquestOdds?.Value;
         Events.ScAreaCityInforAction(player);
     }
 

@@ -13,10 +13,12 @@ public sealed class DefendersRow : Component
     public static News<Action> Told { get; } = new();
 
     /// <param name="odds">victories in ten battles; nothing where nobody would fight</param>
-    public void Show(int soldiers, int? odds)
+    public void Show(int soldiers, int? odds) => Show(CommonUtil.ConvNumToStr(soldiers), odds);
+
+    public void Show(string defenders, int? odds)
     {
         var leadsOn = odds is not null;
-        _soldiers.Text = CommonUtil.ConvNumToStr(soldiers);
+        _soldiers.Text = defenders;
         VBattlePopup.ShowOdds(_odds, odds);
         _odds.Object.MoveTo(_ground.Object.Scale.X / 2 - (leadsOn ? BesideArrow : Edge));
         _ground.SpriteName = leadsOn ? "Panel_listRow" : "Panel_textbase02";

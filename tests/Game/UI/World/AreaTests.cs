@@ -153,6 +153,29 @@ public sealed class AreaTests : IDisposable
             (_game.Find<UILabelButton>("btnConquer").Selected, SimpleDescPopup.Instance!.Object.ActiveSelf ? SimpleDescPopup.Instance._desc.Text : ""));
     }
 
+    [Fact]
+    public void A_card_tells_both_odds_where_the_lord_fights_for_his_vassal_s_oath_only()
+    {
+        const int VassalOfAnother = 6, Title = 18; // with room for more vassals
+        using var texts = new KeyTexts(("UI_AREA_WINS", "{1}"), ("UI_AREA_WINS_GAPS", "{1}"));
+        _area.Honour(Title);
+        _area.Meet(VassalOfAnother);
+        _game.RunFrame();
+        Assert.Equal(("7", "2", "Quintus Falco"), (_game.TextOf("Odds/Value"), _game.TextOf("LordOdds/Value"), _game.TextOf("LordOdds/Count")));
+        Assert.False(_game.IsShown("Facts/Lord"));
+        foreach (var (button, odds) in new[] { ("btnConquer", 2), ("btnAttack", 7) })
+        {
+            _game.Tap(button);
+            Assert.Equal(odds, User.BattleInfo.Odds); // of which an army with gaps is warned
+            PopupEventDispatcher.GetInstance().CloseSmallPopEventAction();
+            _area.Meet(VassalOfAnother);
+            _game.RunFrame();
+        }
+        _area.Meet(1);
+        _game.RunFrame();
+        Assert.Equal((false, true), (_game.IsShown("LordOdds"), _game.IsShown("Facts/Lord")));
+    }
+
     [Theory]
     [InlineData(Check.Conquest, "lb_Free")]
     [InlineData(Check.Attack, "1")] // the free marches of an attack are no help

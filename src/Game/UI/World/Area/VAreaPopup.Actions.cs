@@ -85,9 +85,18 @@ public sealed partial class VAreaPopup
         var odds = _btnAttack.Selected || _btnConquer.Selected ? data?.Odds : null;
         _odds.Object.SetActive(odds is not null);
         _odds.Show(data?.Defenders ?? 0, odds);
+        ShowLordOdds(_btnConquer.Selected ? data?.ConquestOdds : null);
         _winter.SetActive(data is not null && (WhyNoAttack() == WinterRest || WhyNoConquest() == WinterRest));
         var conquests = !IsMyLord && WhyNoConquest() is "" or NoMoreToday ? data?.Conquests : null;
         ShowConquests(conquests);
+    }
+
+    /// <summary>Who rises up against a lord meets him at his own gate, whoever protects it from attacks.</summary>
+    void ShowLordOdds(int? odds)
+    {
+        _lordOdds.Object.SetActive(odds is not null);
+        _lordOdds.Show(IsMyLord ? _txtTitle.Text : _lbMaster.Text, odds);
+        _lordRow.SetActive(odds is null);
     }
 
     /// <summary>What the next conquest takes, and how many there can be.</summary>
@@ -235,7 +244,7 @@ public sealed partial class VAreaPopup
 
     static void Fight(int kind, VoUdOccupation data)
     {
-        User.BattleInfo.Odds = data.Odds;
+        User.BattleInfo.Odds = (kind == Check.Conquest ? data.ConquestOdds : null) ?? data.Odds;
         Check.GetInstance().CheckBattleTimeAcc(kind, data.OwnerPlayerID, null, -1, false);
     }
 }

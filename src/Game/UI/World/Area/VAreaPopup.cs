@@ -32,6 +32,10 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
     /// <summary>Who would defend the city, and what scouts think of it: for those who can march there.</summary>
     public DefendersRow _odds = null!;
 
+    /// <summary>The lord, where he would fight whoever comes to conquer the city, but not who attacks it. He then stands here alone.</summary>
+    public DefendersRow _lordOdds = null!;
+    public SceneObject _lordRow = null!;
+
     /// <summary>How many more conquests the day has.</summary>
     public HelperLabelWithIcon _conquests = null!;
 
