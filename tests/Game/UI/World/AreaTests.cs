@@ -193,6 +193,21 @@ public sealed class AreaTests : IDisposable
         Assert.Equal($"{price}  ·  UI_AREA_CONQUESTS", _game.TextOf("Conquests"));
     }
 
+    [Fact]
+    public void The_longest_message_and_a_card_full_of_facts_leave_the_buttons_free()
+    {
+        const int Neighbour = 1, Title = 18, LongestMessage = 100;
+        User.Occupation.GetOccupationList()[Neighbour].Message = string.Concat(Enumerable.Repeat("No toll. ", LongestMessage))[..LongestMessage];
+        _area.Honour(Title);
+        _area.Meet(Neighbour);
+        _game.RunFrame();
+        var last = _game.Find<LayoutArea>("Conquests");
+        var button = _game.Find<BoxCollider>("btnConquer");
+        Assert.True(Middle(last) - last.Size.Y / 2 > Middle(button) + button.Size.Y / 2);
+
+        static float Middle(Component part) => part.Object.WorldPosition.Y / part.Object.WorldScale.Y;
+    }
+
     [Theory]
     [InlineData(DaoUdTrade.UserTradeState.RECEIVED, true, "")]
     [InlineData(DaoUdTrade.UserTradeState.SEND, false, "ERROR_130004")]

@@ -7,7 +7,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
 
     /// <summary>So many vassals stand below each other and have the line for themselves; more share it with a second column.</summary>
     const int Column = 3;
-    const float WholeLine = 376, HalfLine = 210;
+    const float WholeLine = 376, HalfLine = 178;
 
     public SceneObject _flgMyCity = null!;
     public Sprite _mainImage = null!, _land = null!;
