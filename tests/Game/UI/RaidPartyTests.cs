@@ -51,6 +51,20 @@ public sealed class RaidPartyTests : IDisposable
         Assert.Equal(army, page._infoTab._lbRaidUnits.Text);
     }
 
+    [Fact]
+    public void Who_plans_a_hunt_while_his_city_grows_reads_what_it_brings_now_and_may_ask_for_companions_of_its_level()
+    {
+        Samples.Begin();
+        VMFullsizePopup.Instance!.Object.Add<PartySamples>().Open((int)Enums.TabIdx.TeamCreateTap);
+        _game.RunFrame();
+        var page = _game.Find<VPartyMainLogic>("VMFullsizePopup");
+        var exploit = page._infoTab._lbRewardExploit.Text;
+        var level = User.Player.GetLevel() + 5;
+        User.Player.UpdateLevel(level, 1);
+        Assert.NotEqual(exploit, page._infoTab._lbRewardExploit.Text);
+        Assert.Equal(level, page._minimumLevelCounter.GetLimit());
+    }
+
     /// <summary>The shop with the passes opens from this page, and leads back to it.</summary>
     [Fact]
     public void A_raid_pass_makes_the_spoils_whole_while_the_party_is_looked_at()

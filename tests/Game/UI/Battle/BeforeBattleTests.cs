@@ -113,6 +113,16 @@ public sealed class BeforeBattleTests : IDisposable
         Assert.Equal(isWarned, _game.IsShown("Warning"));
     }
 
+    [Fact]
+    public void A_city_that_grows_meanwhile_is_promised_no_more_than_it_will_get()
+    {
+        var army = Tables.GetBattleArmyData(2001)!;
+        User.Player._player.Level = Tables.GetBattleNpcReadonly(army.idx)!.NPCLevel;
+        Meet(army.idx, 0);
+        User.Player.UpdateLevel(User.Player.GetLevel() + 8, 1);
+        Assert.Equal(CommonUtil.ConvNumToStr(_popup.GetBattleExp().Amount), _popup._lbRewardExploit.Text);
+    }
+
     /// <summary>As the page of parties says, and as the server pays.</summary>
     [Theory]
     [InlineData(0, "2 ~ 6", "8 ~ 24", true)]

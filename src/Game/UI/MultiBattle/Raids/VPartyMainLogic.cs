@@ -61,6 +61,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         this.Hear(events.ScGameRoomBannedEvent, () => GoTo(Join));
         this.Hear(events.ScBattleCountEvent, OnRaidsCounted);
         this.Hear(events.UpdateSoldierEvent, _ => _infoTab.AskScouts());
+        this.Hear(events.UpdateUserLevelEvent, OnLevel);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildBanned, OnGuildChanged);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildJoinAccept, OnGuildChanged);
         this.Hear(TimerController.OnUpdate, UpdateRaidStatus);
@@ -80,6 +81,13 @@ public sealed partial class VPartyMainLogic : BaseTab
     void OnRaidsCounted(int beast, int count, int forced)
     {
         User.BattleInfo.SetArmyAttackCount(beast, count);
+        _infoTab.ShowSpoils();
+    }
+
+    /// <summary>A larger city gets less for the same beast, and may ask more of its company.</summary>
+    void OnLevel(int level)
+    {
+        _minimumLevelCounter.SetCountLimit(level, 1);
         _infoTab.ShowSpoils();
     }
 
