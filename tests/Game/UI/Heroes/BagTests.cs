@@ -23,6 +23,20 @@ public sealed class BagTests : HeroPages
     }
 
     [Fact]
+    public void A_piece_can_be_put_on_as_soon_as_the_city_is_large_enough()
+    {
+        var piece = Tables._item.GetPartItemData().First(part => part.IsComposition != 1 && part.WearLevel > User.Player.GetLevel());
+        User.Item.Reset();
+        User.Item.AddItem(new() { OwnerItemID = 1, EItemID = piece.idx, EItemTypeID = (int)ItemType.PartsItem, Count = 1 });
+        var page = Open<ItemEquipPanel>(BuildingIdx.Armory, "UI_GENERAL_TEXT_EQIUPMENT");
+        Select(1);
+        Game.Tap($"Place{piece.EPartsTypeID - 1}");
+        Assert.Equal((true, false), (page._btnEquip.Object.ActiveInHierarchy, page._btnEquip.Selected));
+        User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, piece.WearLevel);
+        Assert.True(page._btnEquip.Selected);
+    }
+
+    [Fact]
     public void The_frame_of_a_chosen_thing_is_whole_after_the_bag_was_scrolled()
     {
         ItemSamples.Bag();

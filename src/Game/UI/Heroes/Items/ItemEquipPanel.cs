@@ -97,6 +97,13 @@ public sealed class ItemEquipPanel : BaseInfoPanel
             Server.SendItem.CsItemEquip(hero.OwnerHeroID, item.OwnerItemID);
     }
 
+    /// <summary>A larger city may wear finer pieces.</summary>
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        ShowWorn();
+        UpdateUI(false);
+    }
+
     protected override void OnCreated()
     {
         foreach (var button in _places.Select(place => place.Object).Append(_btnEquip.Object).Append(_btnUnequip.Object))
