@@ -195,6 +195,7 @@ public sealed class HeroSelectPanel : BaseTab
         this.Hear(events.ScHeroRecruitEvent, OnHeroRecruitEvent);
         this.Hear(events.ScHeroAddSlotEvent, UpdateHeroCount);
         this.Hear(events.UpdateEPlayerTitleIDEvent, UpdateHeroCount);
+        this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, _ => Refresh()); // there may be something new to do for a hero
         this.Hear(VTrainingTab.UpdateHeroSelectByIDEvent, UpdateHeroInfoAndSelect);
         this.Hear(VTrainingTab.UpdateHeroExpByIDEvent, UpdateHeroInfoOnly);
         this.Hear(RequestHeroInfoEvent, TellAbout);

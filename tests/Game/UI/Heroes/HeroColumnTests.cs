@@ -24,6 +24,22 @@ public sealed class HeroColumnTests : HeroPages
         Assert.Equal((true, 3), (Game.IsShown("HeroInfoPopup(Clone)"), HeroSelectPanel.SelectedButton!.UserHeroData!.OwnerHeroID));
     }
 
+    [Fact]
+    public void A_hero_who_has_learned_all_that_the_city_could_teach_him_can_learn_again_once_it_has_grown()
+    {
+        SetLaboratory(15);
+        Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");
+        var level = User.Player.GetLevel();
+        foreach (var hero in User.Hero.GetAllActiveHeros())
+            hero.Level = level;
+        NetworkEventDispatcher.GetInstance().ScHeroCheckAction();
+        Assert.DoesNotContain("UI_HERO_STEP_TRAIN", Steps());
+        User.Building.SetBuildingLevel((int)BuildingIdx.Cityhall, level + 1);
+        Assert.Contains("UI_HERO_STEP_TRAIN", Steps());
+
+        static IEnumerable<string?> Steps() => Rows.Select(row => row.Step?.Text);
+    }
+
     [Theory]
     [InlineData(0)] // the rows are too few
     [InlineData(1)]
