@@ -97,6 +97,29 @@ public sealed class TradeTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Merchants_offer_finer_pieces_as_soon_as_the_city_may_wear_them()
+    {
+        const int Trade = 1, Rank = 3;
+        var level = Enumerable.Range(Level, 20).First(city =>
+            Tables.GetDispatchDealer(Trade, Rank, city) != Tables.GetDispatchDealer(Trade, Rank, city + 1));
+        var world = _city.Server.Server.World;
+        var game = _city.Enter(player =>
+        {
+            player.Build(level);
+            player.Quay = new() { Trade = Trade, Ranks = [Rank], Until = world.Milliseconds + Server.World.HalfHourLength };
+            player.Start(world, WaittingTimeType.Build, 60, (int)BuildingIdx.Cityhall, level + 1);
+        });
+        VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Trading, "UI_MENU_Merchant", false, "");
+        _city.AwaitAllAnswers();
+        var price = game.Find<VDispatchTab>("VMLargePopup")._lbDispatchCoin.lbText;
+        var before = price.Text;
+        await _city.Server.PassAsync(TimeSpan.FromMinutes(1));
+        game.Await(() => User.Player.GetLevel() > level);
+        _city.AwaitAllAnswers();
+        Assert.NotEqual(before, price.Text);
+    }
+
+    [Fact]
     public async Task The_market_is_asked_for_a_new_price_every_half_hour()
     {
         var left = GameTime.GetInstance().GetTargetServerDailyResetRemainingTime(5, 0).TotalSeconds % (30 * 60);

@@ -106,6 +106,13 @@ public sealed class VDispatchTab : BaseTab, IAdsRewardHandler
         }
     }
 
+    /// <summary>The merchants of a larger city bring finer pieces, and ask for more.</summary>
+    public override void OnBuildingLevelUp(int buildingIndex)
+    {
+        if (buildingIndex == (int)BuildingIdx.Cityhall)
+            Server.SendDispatch.CsDispatchInfo();
+    }
+
     public void BuyGoldDispatch()
     {
         if (_selectDealer?.GetDispatchDealer() is { } dealer)
