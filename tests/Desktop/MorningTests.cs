@@ -97,6 +97,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
             player.HasKorvantPass = true;
         });
         VMLargePopup.Instance!.OpenTap((int)BuildingIdx.Cityhall, "", false, "");
+        VSeasonPopup.Open();
         city.AwaitAllAnswers();
 
         game.Stall(100);
@@ -108,6 +109,7 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         var player = World.FindPlayer(User.Player.GetNickName())!;
         game.Await(() => shown._lbTaxRemainCount.Text == $"{player.TaxesLeft(World)}"); // the server tells unasked that the pass has ended
         Assert.Equal($"{player.Rights.MaxForcedTaxCount}", shown._lbTaxCashRemainCount.Text);
+        Assert.Equal($"{player.TaxesLeft(World)}", game.TextOf("VSeasonPopup/Window/Taxes/Value"));
     }
 
     [Fact]

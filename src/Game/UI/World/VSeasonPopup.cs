@@ -52,6 +52,7 @@ public sealed class VSeasonPopup : Component, IClosablePopup, IBackableUI
         _closeBtn.OnClick(_ => OnBack());
         this.Hear(TimerController.OnUpdate, ShowTime);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, ShowSeason);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScSeasonPassRewardEvent, ShowSeason); // a pass adds taxes
     }
 
     protected override void OnShown()
