@@ -16,6 +16,17 @@ public sealed class DisplayTests : HudGame
     }
 
     [Fact]
+    public void Laurels_for_which_a_pass_had_room_are_too_many_when_it_ends()
+    {
+        User.Player.UpdateP2EPoint(User.Player.GetP2EMaxLimit());
+        User.Player.korvantPass = true;
+        ShowHud();
+        User.Player.korvantPass = false;
+        NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
+        Assert.Equal("FF9D86", Game.Find("Laurel/Amount").Get<Label>()!.Color.ToHex());
+    }
+
+    [Fact]
     public void A_new_amount_shows_after_its_counter_has_blinked()
     {
         User.Player.UpdateMaxFood(100_000);

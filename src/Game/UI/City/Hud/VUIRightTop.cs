@@ -115,6 +115,7 @@ public sealed partial class VUIRightTop : Component
         this.Hear(network.UpdateMaxCoinUpdateEvent, InitUserData);
         this.Hear(network.UpdateMaxFoodUpdateEvent, InitUserData);
         this.Hear(network.UpdateMaxSoldierEvent, InitUserData);
+        this.Hear(network.ScSeasonPassRewardEvent, InitUserData); // a pass has room for more laurels
         this.Hear(network.ScShopLimitPackageEvent, RefreshLimitPackageButton);
         this.Hear(network.DailyResetEvent, UpdateEventIcons);
         this.Hear(network.ScPlayerCityHomeEvent, UpdatePassInfo);
