@@ -17,6 +17,9 @@ public sealed class VoGdHarbor
     public int VictoryP2EPoint, VictoryP2EPointPN, Tier, RequiredKorvantMember, BattleCostCoin, BattleCostPoint;
     public int BuffCostPoint, BuffCostExplotPN, BuffCostGuildFund, MaxAttackBuff, MaxDefenceBuff, BattleWinCount;
 
+    /// <summary>The exploit for one percent of strength before a fight.</summary>
+    public int GetPriceOfStrength(int level) => level * BuffCostExplotPN;
+
     /// <summary>The picture of its quay, where guilds gather and fight.</summary>
     public string Quay => $"atlas/MapObject/battle_harbour_{idx}";
 }

@@ -7,6 +7,10 @@ public sealed class VoGdEHeroResetStat
     public int idx;
     [Text] public string Name = "";
     public int MinValue, MaxIncreaseValue, ExploitPN, NeedPoint, EVIPID;
+
+    /// <summary>What one try costs: gold, or exploit, of which a larger city gives more.</summary>
+    public (AllResourceType Kind, int Amount) GetPrice(int level) =>
+        NeedPoint > 0 ? (AllResourceType.Point, NeedPoint) : (AllResourceType.Exploit, level * ExploitPN);
 }
 
 public sealed class DaoGdHeroResetStat(TableSource tables)

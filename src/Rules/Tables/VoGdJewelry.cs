@@ -15,4 +15,8 @@ public sealed class VoGdJewelry
 public sealed class VoGdJewelryGrade
 {
     public int idx, SalePrice, ChangePriceCoin, ChangePricePoint, NeedCount, InsertCoin, RemovePoint;
+
+    /// <summary>What cutting so many into another kind costs: coin, or gold where the table has none.</summary>
+    public (AllResourceType Kind, int Amount) GetPriceOfCutting(int count) =>
+        ChangePriceCoin > 0 ? (AllResourceType.Coin, ChangePriceCoin * count) : (AllResourceType.Point, ChangePricePoint * count);
 }

@@ -105,9 +105,8 @@ public sealed class Gems : Feature
         if (gem == other || gem.Level != other.Level)
             throw new Refusal();
         Take(player, gem, count);
-        var prices = Prices(gem.Level);
-        var (kind, price) = prices.ChangePriceCoin > 0 ? (Coin, prices.ChangePriceCoin) : (Point, prices.ChangePricePoint);
-        player.Pay(kind, price * count);
+        var (kind, price) = Prices(gem.Level).GetPriceOfCutting(count);
+        player.Pay(kind, price);
         player.Give(Jewerly, other.idx, count);
         return Counts(player, gem.idx, other.idx) with { Gold = player[Point], Coin = player[Coin] };
     }

@@ -55,7 +55,7 @@ public sealed class HarbourStrength : Feature
         if (payment == ByGold)
             player.Pay(Point, count * harbour.BuffCostPoint);
         else if (payment == ByExploit)
-            player.Pay(Exploit, count * player.Level * harbour.BuffCostExplotPN);
+            player.Pay(Exploit, count * harbour.GetPriceOfStrength(player.Level));
         else
         {
             Guilds.Require(guild.Master == player.Id);

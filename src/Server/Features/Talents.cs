@@ -3,8 +3,6 @@ namespace Tamberlow.Server;
 /// <summary>What heroes add to the talents they were born with: dice decide, and the player may say no.</summary>
 public sealed class Talents : Feature
 {
-    const int ForExploit = 1;
-
     public override Commands Commands => new()
     {
         { "Hero.RESETSTAT", "HERO_RESETSTAT", Practise },
@@ -22,10 +20,8 @@ public sealed class Talents : Feature
         var limit = hero.Level + hero.Potential;
         if (way is null || way.EVIPID > player.Passes || talents.Min() >= limit)
             throw new Refusal();
-        if (way.idx == ForExploit)
-            player.Pay(Exploit, player.Level * way.ExploitPN);
-        else
-            player.Pay(Point, way.NeedPoint);
+        var (kind, price) = way.GetPrice(player.Level);
+        player.Pay(kind, price);
         hero.Rolled = Array.ConvertAll(talents,
             talent => Math.Clamp(talent + turn.World.Dice.Next(way.MinValue, way.MaxIncreaseValue + 1), 0, Math.Max(limit, talent)));
         return new TalentsRolled

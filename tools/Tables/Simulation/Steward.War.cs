@@ -448,7 +448,7 @@ public sealed partial class Steward
         var harbour = _world.Harbours.Find(_world.HarbourWars.First(one => one.Value == war).Key)!.Data;
         return war.Start - _world.Milliseconds > 60_000 && war.SideOf(Player) is { } side
             && side.Attack + side.Defence + Percents <= harbour.MaxAttackBuff + harbour.MaxDefenceBuff
-            && Player[Exploit] > 3 * Percents * Player.Level * harbour.BuffCostExplotPN && Ask(new StrengthenSide { Payment = 1, Kind = 0, Count = Percents });
+            && Player[Exploit] > 3 * Percents * harbour.GetPriceOfStrength(Player.Level) && Ask(new StrengthenSide { Payment = 1, Kind = 0, Count = Percents });
     }
 
     /// <summary>So many are bought at once for the fight at the harbour.</summary>

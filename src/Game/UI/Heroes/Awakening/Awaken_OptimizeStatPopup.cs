@@ -7,7 +7,6 @@ namespace Tamberlow.UI;
 public sealed class Awaken_OptimizeStatPopup : BasePopup
 {
     const string Template = "Prefabs/Popup/Awaken_OptimizeStatPopup.prefab";
-    const int ForExploit = 1;
 
     public HeroInfoSerialized _heroInfoSerialized = new();
     public VBtnHeroResetStat[] _t3HeroResetStatBtns = [];
@@ -189,7 +188,7 @@ public sealed class Awaken_OptimizeStatPopup : BasePopup
     {
         if (_selectHeroResetStat is not { } way)
             return;
-        if (way.HeroResetStatData.idx != ForExploit)
+        if (way.Currency == AllResourceType.Point)
             Check.PayGold(way.Cost, Practise);
         else if (User.Player.GetExploit() < way.Cost)
             Notice.Show("ERROR_210001");
@@ -223,37 +222,25 @@ public sealed class VBtnHeroResetStat : BaseDragButton
     public SceneObject _lock = null!, _goGrayscale = null!;
 
     public VoGdEHeroResetStat HeroResetStatData { get; private set; } = null!;
+    public AllResourceType Currency { get; private set; }
     public int Cost { get; private set; }
 
     public bool IsLocked() => User.Player.GetEVIPID() < HeroResetStatData?.EVIPID;
 
-    /// <summary>The first way is paid in exploit, by the player's level; the others in gold.</summary>
     public void UpdateHeroResetStat(VoGdEHeroResetStat row)
     {
         HeroResetStatData = row;
         _lbName.Text = L10N.GetLang(row.Name);
-        if (row.NeedPoint < 1)
-            SetCostExp(User.Player.GetLevel() * row.ExploitPN);
-        else
-            SetCostPoint(row.NeedPoint);
+        (Currency, Cost) = row.GetPrice(User.Player.GetLevel());
+        _lbCost.Setup(CommonUtil.ConvNumToStr1(Cost, 1_000_000, false), Currency);
         SetLockMask();
     }
-
-    public void SetCostPoint(int cost) => SetCost(cost, AllResourceType.Point);
-
-    public void SetCostExp(int cost) => SetCost(cost, AllResourceType.Exploit);
 
     public void SetLockMask()
     {
         _lock.SetActive(IsLocked());
         if (ColorTemplateConfig.Instance.Get(IsLocked() ? "Disable" : "None") is { } look)
             UIGrayScaler.SetGrayScaled(_goGrayscale, look.GrayScale, look.Brightness);
-    }
-
-    void SetCost(int cost, AllResourceType type)
-    {
-        Cost = cost;
-        _lbCost.Setup(CommonUtil.ConvNumToStr1(cost, 1_000_000, false), type);
     }
 }
 

@@ -25,10 +25,9 @@ public sealed class GemCompositionPopup : BasePopup
     /// <summary>How many gems become one.</summary>
     int NeedCount => isTransform ? 1 : Tables._item.GetJewelGrade(_gem.Level + 1)!.NeedCount;
 
-    /// <summary>Only cutting has a price: coin, or gold where the table has none.</summary>
-    (AllResourceType Kind, int Price) Price => !isTransform || Tables._item.GetJewelGrade(_gem.Level) is not { } row ? (AllResourceType.Coin, 0)
-        : row.ChangePriceCoin > 0 ? (AllResourceType.Coin, row.ChangePriceCoin * _inputCount.count)
-        : (AllResourceType.Point, row.ChangePricePoint * _inputCount.count);
+    /// <summary>Only cutting has a price.</summary>
+    (AllResourceType Kind, int Price) Price => isTransform && Tables._item.GetJewelGrade(_gem.Level) is { } row
+        ? row.GetPriceOfCutting(_inputCount.count) : (AllResourceType.Coin, 0);
 
     public static GemCompositionPopup Open(VoGdJewelry gem, bool isTransform)
     {

@@ -27,7 +27,7 @@ public sealed class VHarborBattleLobby : Component, IBackableUI
 
     static VoGdHarbor Port => User.Harbor.GetPortData().EHarbor!;
     static bool IsMaster => User.Guild.GetPlayerGuildMember()?.EGuildTitleID == VoGdGuildTitle.Master;
-    static int ExploitPrice => User.Player.GetLevel() * Port.BuffCostExplotPN;
+    static int ExploitPrice => Port.GetPriceOfStrength(User.Player.GetLevel());
     static bool IsLastMoment => User.Harbor.remaintime <= LastMoment;
 
     VoUdHarborBattleTeam? OwnTeam => User.Harbor.IsHomeTeam(User.Player.GetOwnerGuildID()) ? User.Harbor.GetHomeTeam() : User.Harbor.GetAwayTeam();
