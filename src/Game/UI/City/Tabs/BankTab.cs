@@ -26,9 +26,13 @@ public sealed partial class BankTab : BaseTab
     static DaoUdPlayer Player => User.Player;
     static VoGdVIP Rights => Tables.GetVIPByLevel();
 
-    /// <summary>Laurels for one unit of relics, and coins. A pass changes them.</summary>
-    static int UnitPrice => Rights.ExchangeP2EPoint * Rights.ExchangeRelicUnit;
-    static int UnitFee => Rights.ExchangeP2EPointCoin * Rights.ExchangeRelicUnit;
+    /// <summary>A pass changes them.</summary>
+    static int costP2EPointPerRelic => Rights.ExchangeP2EPoint;
+    static int costCoinPerRelic => Rights.ExchangeP2EPointCoin;
+
+    /// <summary>Laurels for one unit of relics, and coins.</summary>
+    static int UnitPrice => costP2EPointPerRelic * Rights.ExchangeRelicUnit;
+    static int UnitFee => costCoinPerRelic * Rights.ExchangeRelicUnit;
 
     public override void Initialize(bool changeTab, TabInfo tabInfo, string[]? additionalInfos)
     {

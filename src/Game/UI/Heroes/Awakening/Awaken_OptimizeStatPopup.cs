@@ -231,16 +231,30 @@ public sealed class VBtnHeroResetStat : BaseDragButton
     {
         HeroResetStatData = row;
         _lbName.Text = L10N.GetLang(row.Name);
-        (Currency, Cost) = row.GetPrice(User.Player.GetLevel());
-        _lbCost.Setup(CommonUtil.ConvNumToStr1(Cost, 1_000_000, false), Currency);
+        var (currency, cost) = row.GetPrice(User.Player.GetLevel());
+        if (currency == AllResourceType.Point)
+            SetCostPoint(cost);
+        else
+            SetCostExp(cost);
         SetLockMask();
     }
+
+    public void SetCostPoint(int cost) => SetCost(cost, AllResourceType.Point);
+
+    public void SetCostExp(int cost) => SetCost(cost, AllResourceType.Exploit);
 
     public void SetLockMask()
     {
         _lock.SetActive(IsLocked());
         if (ColorTemplateConfig.Instance.Get(IsLocked() ? "Disable" : "None") is { } look)
             UIGrayScaler.SetGrayScaled(_goGrayscale, look.GrayScale, look.Brightness);
+    }
+
+    void SetCost(int cost, AllResourceType currency)
+    {
+        Cost = cost;
+        Currency = currency;
+        _lbCost.Setup(CommonUtil.ConvNumToStr1(cost, 1_000_000, false), currency);
     }
 }
 
