@@ -1,3 +1,5 @@
+using Tamberlow.Server;
+
 namespace Tamberlow.Journeys.Tests;
 
 // What neighbours do to each other: attacks, conquests, and a rising.
@@ -64,6 +66,31 @@ public sealed partial class WorldJourney
         Assert.False(_game.IsShown("btnAttack"));
         Assert.False(_game.IsShown("Veil")); // nobody marches: it is day again
         Assert.DoesNotContain(_game.Find("VMArea(Clone)").GetAllBelow<VBtnArea>(), other => other.GetData()!.NickName == "Valerian");
+    }
+
+    [Fact]
+    public async Task Whoever_is_let_go_while_he_would_rise_does_not_march_to_rule_his_lord()
+    {
+        _game = city.Enter(Arm);
+        await _around.Settle("Lucan", nation: 1).DisposeAsync();
+        await _around.ChangeMeAsync(player =>
+        {
+            var world = city.Server.Server.World;
+            player.Lord = world.FindPlayer("Lucan")!.Id;
+            player.Protect(world, Attacks.Peace);
+        });
+        _game = city.Restart();
+        await using var lord = city.Meet("Lucan");
+        _around.Visit(_game, "Lucan");
+        city.Tap("btnConquer");
+        Assert.True(_game.IsShown("Okbtn")); // the peace after a defeat would end
+        await lord.AskAsync("OCCUPATION_LIBERATION", "Occupation.LIBERATION", new() { { "O1", User.Player.GetOwnerPlayerID() } });
+        city.AwaitAllAnswers();
+        city.Tap("Okbtn");
+        _game.Run(0.5);
+        Assert.DoesNotContain("Area.OCCUPATION", city.Requests);
+        Assert.False(_game.IsShown("Veil"));
+        Assert.True(User.Player.GetProtectTime() > 0);
     }
 
     void Rise()

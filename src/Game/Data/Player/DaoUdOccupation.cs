@@ -10,6 +10,9 @@ public sealed class DaoUdOccupation : DaoUdBase
     public void AddPlayerOccupation(VoUdOccupation occupation) => _plaeryOccupation = occupation;
     public VoUdOccupation? GetPlayerOccupation() => _plaeryOccupation;
 
+    /// <summary>Whether the player pays tribute to somebody.</summary>
+    public bool IsLord(double playerId) => _plaeryOccupation?._lordPlayer?.OwnerPlayerID == playerId;
+
     public void SetPlayerOccupation(VoUdOccupation occupation)
     {
         if (_plaeryOccupation is null)

@@ -12,15 +12,16 @@ public sealed partial class Check
     {
         if (!IsCheckCanDoBattle(true) || !HasArmyRested() || !CheckHaveEnoughMC(bt))
             return;
+        var isRising = User.Occupation.IsLord(btIdx);
         if (adWatched) // asked before the herald spoke
             Start();
         else
             AskTheExhausted(User.BattleInfo.Odds, Start);
 
-        void Start() => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, adWatched);
+        void Start() => Begin(bt, btIdx, npcBattleInfo, forcedAttackCount, adWatched, isRising);
     }
 
-    static void Begin(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched)
+    static void Begin(int bt, double btIdx, NPCUnitNode.NPCUnitNodeData? npcBattleInfo, int forcedAttackCount, bool adWatched, bool isRising)
     {
         switch (bt)
         {
@@ -40,9 +41,16 @@ public sealed partial class Check
                 TakeSite(User.ResourceProduct.GetMine(btIdx), () => Server.SendResourceProduct.CsMineOccupation(btIdx));
                 break;
             case Conquest:
-                EndPeace(() => Server.SendArea.CsAreaOccupation(btIdx));
+                EndPeace(() => Conquer(btIdx, isRising));
                 break;
         }
+    }
+
+    /// <summary>Whoever would rise may be let go while he is asked. He does not march to rule his lord instead.</summary>
+    static void Conquer(double player, bool isRising)
+    {
+        if (!isRising || User.Occupation.IsLord(player))
+            Server.SendArea.CsAreaOccupation(player);
     }
 
     /// <summary>A stage that was won is fought again only for an advertisement, or while attempts are left.</summary>

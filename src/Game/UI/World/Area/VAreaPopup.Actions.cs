@@ -23,7 +23,7 @@ public sealed partial class VAreaPopup
     bool IsNeighbour => _type is AreaPopupType.ENEMY_CITY_TYPE_3 or AreaPopupType.ALLY_CITY_TYPE_SAMECITY;
 
     /// <summary>The player pays tribute to this city, and can rise against it whatever the title allows.</summary>
-    bool IsMyLord => _data is { } data && User.Occupation.GetPlayerOccupation()?._lordPlayer?.OwnerPlayerID == data.OwnerPlayerID;
+    bool IsMyLord => _data is { } data && User.Occupation.IsLord(data.OwnerPlayerID);
 
     bool IsMyVassal =>
         _data is { } data && User.Occupation.GetPlayerOccupation()?._listLiegePlayer.Exists(liege => liege.OwnerPlayerID == data.OwnerPlayerID) == true;
