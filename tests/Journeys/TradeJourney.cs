@@ -37,6 +37,23 @@ public sealed class TradeJourney(CityGame city) : IClassFixture<CityGame>
         Assert.Equal(before, Describe());
     }
 
+    [Fact]
+    public async Task Whoever_has_left_the_trading_post_reads_that_his_caravan_was_turned_away()
+    {
+        _game = city.Enter(player => player.Build(Level));
+        await using var drusus = city.Meet("Drusus", player =>
+        {
+            player.Build(Level);
+            player.Country = 1;
+        });
+        SMSendManager.GetInstance().SendTrade.CsTradeSend(drusus.Player);
+        Confirm(); // it is on its way
+        var caravan = (await drusus.HearAsync("TRADE_RECEIVE")).Body.GetObject("T1");
+        await drusus.AskAsync("TRADE_RREFUSE", "Trade.RREFUSE", new() { { "T1", new[] { caravan.GetDouble("T1") } } });
+        var ticker = _game.Find<VUIScreenMessage>("Ticker");
+        _game.Await(() => ticker.MainMessage.Text == "UI_TRADE_REFUSE");
+    }
+
     /// <summary>What the day has changed.</summary>
     static string Describe() =>
         $"{Coin} coins, {User.Player.GetFood()} food, {User.Player.GetTradeValue()} traded, {User.Trade.GetTrade().ReceiveCount} merchants and {User.Trade.GetSendCount()} caravans left, "
