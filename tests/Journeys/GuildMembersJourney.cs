@@ -145,6 +145,24 @@ public sealed class GuildMembersJourney(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Whoever_has_handed_the_guild_on_does_not_read_later_that_it_is_his()
+    {
+        Found("Quick Hands");
+        await using var valens = await JoinAsync("Sabina", _ => { });
+        Open(TabIdx.GuildInfoTap);
+        SMSendManager.GetInstance().RequestGuildMasterTransmission(valens.Player);
+        Settle();
+        await valens.AskAsync("GUILD_TRANSMISSION", "Guild.TRANSMISSION", Id(User.Player.GetOwnerPlayerID()));
+        Settle();
+        SMSendManager.GetInstance().RequestGuildMasterTransmission(valens.Player);
+        Settle();
+        Tap("Okbtn"); // somebody else leads it now
+        VMFullsizePopup.Instance!.CloseLargePopup();
+        _game.Run(2);
+        Assert.Equal(0, _game.Find<VUIScreenMessage>("Ticker").MainMessage.Alpha);
+    }
+
+    [Fact]
     public async Task Who_is_sent_away_is_told_wherever_he_is()
     {
         Found("Short Stay");

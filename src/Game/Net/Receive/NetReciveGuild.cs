@@ -146,7 +146,7 @@ public sealed class NetReciveGuild : NetReciveBase
     {
         var change = data.Read<GuildRankChanged>();
         if (change.Rank == VoGdGuildTitle.Master)
-            VMController.GetInstance()?.TopMessage(true, TellMaster(change.Member));
+            VMController.GetInstance()?.TopMessage(true, TellMaster(change.Member), () => IsMaster(change.Member));
         Guild.UpdateMemberGuildTitleID(change.Member, change.Rank);
         if (change is { Other: { } other, OtherRank: { } rank })
             Guild.UpdateMemberGuildTitleID(other, rank);
@@ -155,6 +155,8 @@ public sealed class NetReciveGuild : NetReciveBase
             AskWhoWaits();
         GuildEvents.OnReciveGuildMemberListRefreshAction();
     }
+
+    static bool IsMaster(double member) => Guild.GetGuildMember(member)?.EGuildTitleID == VoGdGuildTitle.Master;
 
     /// <summary>Some ranks answer the letters of those who ask for a place. Whoever gets one reads what lies there, and whoever loses it has none.</summary>
     static void AskWhoWaits()
