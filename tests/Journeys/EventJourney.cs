@@ -69,7 +69,7 @@ public sealed class EventJourney(CityGame city) : IClassFixture<CityGame>
     void FightInTheLongestNight(Headless game)
     {
         const int Candles = 100;
-        Assert.Equal(L10N.GetLang("UI_WINTEREvent_BEGIN"), game.Find<VUIScreenMessage>("Ticker").MainMessage.Text);
+        game.Await(() => game.Find<VUIScreenMessage>("Ticker").MainMessage.Text == "UI_WINTEREvent_BEGIN");
         city.Tap("VBtAreaBattle");
         var map = game.Find<VMBattleMap>("VMBattleMap");
         Assert.Equal(Candles, map._eBattleCityId);

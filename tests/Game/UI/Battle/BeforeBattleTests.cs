@@ -56,6 +56,7 @@ public sealed class BeforeBattleTests : IDisposable
     [Fact]
     public void The_window_tells_all_that_a_victory_can_bring()
     {
+        using var texts = new KeyTexts("UI_BATTLE_COUSIN");
         var lord = Tables.GetBattleArmyData(Lord)!;
         Serve(heroes: HeroRules.Company, places: HeroRules.Company + 1);
         Assert.Equal((false, "100%"), (_game.IsShown("Prize2"), _popup._lbLord.Text));
@@ -63,7 +64,7 @@ public sealed class BeforeBattleTests : IDisposable
         EventSamples.Announce("4 60 12");
         User.Hero.SetHero(new() { OwnerHeroID = 1, EHeroID = 1000 + lord.EHeroID, IsRecruit = 1 }); // awakened, he is still the same
         Meet(Lord, 0);
-        Assert.Equal((true, L10N.GetLang("UI_BATTLE_COUSIN"), "5"),
+        Assert.Equal((true, "UI_BATTLE_COUSIN", "5"),
             (_game.IsShown("Prize2"), _popup._lbLord.Text, _popup._lbRewardItemBox2.lbItemDropRate.Text));
 
         Serve(heroes: 1, places: 1);
@@ -89,11 +90,12 @@ public sealed class BeforeBattleTests : IDisposable
     [InlineData(8, 95, "UI_BATTLE_ODDS_FAIR", "UI_MENU_LINEUP")]
     public void Scouts_tell_an_army_with_gaps_from_a_strong_enemy(int odds, int soldiers, string verdict, string way)
     {
+        using var texts = new KeyTexts(verdict, way);
         User.Hero.SetHero(new() { OwnerHeroID = 7, IsRecruit = 1, MaxSoldierCount = 100, SoldierCount = soldiers });
         User.BattleFormation.AddBattlePreset(new() { OwnerBattlePresetID = 1, IsSelected = 1, ListHero = [7] });
         User.BattleInfo.Odds = odds;
         Meet(Common, 0);
-        Assert.Equal((CommonUtil.ConvTagMsg(L10N.GetLang(verdict), odds), L10N.GetLang(way)), (_popup._lbOdds.Text, _popup._btnLineUp.Text));
+        Assert.Equal((verdict, way), (_popup._lbOdds.Text, _popup._btnLineUp.Text));
     }
 
     /// <summary>Levels above the army, and the share of its exploits.</summary>

@@ -165,10 +165,11 @@ public sealed class AwakeningTests : HeroPages
     [InlineData("ThenTitle", "UI_RANK_REBORN")]
     public void Ranks_say_when_soldiers_reach_them(string rank, string when)
     {
+        using var texts = new KeyTexts(when);
         OpenPage();
         Select(0);
         PointerListener.Of(Game.Find(rank)).Press(true);
-        Assert.StartsWith(L10N.GetLang(when), SimpleDescPopup.Instance!._desc.Text, StringComparison.Ordinal);
+        Assert.StartsWith(when, SimpleDescPopup.Instance!._desc.Text, StringComparison.Ordinal);
     }
 
     [Fact]

@@ -15,11 +15,12 @@ public sealed class BagTests : HeroPages
     [Fact]
     public void A_piece_that_nobody_wears_does_not_count_as_worn()
     {
+        using var texts = new KeyTexts("UI_ITEM_SETGRADES");
         ItemSamples.Bag();
         var page = Open<ItemEquipPanel>(BuildingIdx.Armory, "UI_GENERAL_TEXT_EQIUPMENT");
         Select(1);
         Game.Tap("Place1");
-        Assert.Equal((true, L10N.GetLang("UI_ITEM_SETGRADES")), (page._btnEquip.Object.ActiveSelf, page._lbSetCount.Text));
+        Assert.Equal((true, "UI_ITEM_SETGRADES"), (page._btnEquip.Object.ActiveSelf, page._lbSetCount.Text));
     }
 
     [Fact]

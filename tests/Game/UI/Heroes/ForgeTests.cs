@@ -80,15 +80,16 @@ public sealed class ForgeTests : HeroPages
     [Fact]
     public void A_piece_that_can_take_no_more_makes_room_on_the_anvil_for_the_next()
     {
+        using var texts = new KeyTexts("UI_FORGE_AGAIN", "UI_FORGE_NEXT");
         OpenForge();
         var piece = User.Item.GetPartsItem().Find(EquipmentEnhanceTab.CanBeEnhanced)!;
         var popup = ConfirmEnhancePopup.Open(piece, isSure: false);
         NetworkEventDispatcher.GetInstance().ScItemUpgradeAction(0, 0);
-        Assert.Equal(L10N.GetLang("UI_FORGE_AGAIN"), popup.btnBack.Text);
+        Assert.Equal("UI_FORGE_AGAIN", popup.btnBack.Text);
 
         piece.Level = User.Building.GetRefineryBuildingLevel();
         NetworkEventDispatcher.GetInstance().ScItemUpgradeAction(0, 1);
-        Assert.Equal(L10N.GetLang("UI_FORGE_NEXT"), popup.btnBack.Text);
+        Assert.Equal("UI_FORGE_NEXT", popup.btnBack.Text);
         Game.Tap("btnBack");
         Assert.NotEqual($"+{piece.Level}", popup._lbItemLevel.Text);
         Assert.True(popup.inputCountEnhance.count > 0);

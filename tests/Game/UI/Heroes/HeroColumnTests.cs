@@ -102,11 +102,12 @@ public sealed class HeroColumnTests : HeroPages
     [InlineData("ThenTroop", "UI_HERO_SOLDIERS")]
     public void Both_forms_of_a_hero_tell_of_skill_and_soldiers(string touched, string title)
     {
+        using var texts = new KeyTexts(title);
         Open<AwakenTap>(BuildingIdx.TrainingSchool1, "UI_GENERAL_PROMOTE");
         Select(0);
         Game.Tap(touched);
         Game.RunFrame();
-        Assert.Equal(L10N.GetLang(title), Game.Find<HeroSoldierPopup>("HeroSoldierPopup(Clone)")._lbTitle.Text);
+        Assert.Equal(title, Game.Find<HeroSoldierPopup>("HeroSoldierPopup(Clone)")._lbTitle.Text);
     }
 
     [Theory]
@@ -130,7 +131,11 @@ public sealed class HeroColumnTests : HeroPages
     [Fact]
     public void What_a_hero_wears_is_shown_as_it_is_while_it_is_held()
     {
-        using var texts = new KeyTexts([("ITEM_FOUND_IN", "From the {1}"), .. Enumerable.Range(1, 8).Select(region => ($"CHEST_{region}_NAME", "chest"))]);
+        using var texts = new KeyTexts(
+        [
+            ("ITEM_FOUND_IN", "From the {1}"), .. Enumerable.Range(1, 8).Select(region => ($"CHEST_{region}_NAME", "chest")),
+            .. Enumerable.Range(1, 8).Select(place => ($"PARTSTYPE_{place}_NAME", $"Place {place}")),
+        ]);
         var slots = HeroInfoPopup.Open(User.Hero.GetHero(2)!).heroInfoSection._t2ItemBtn;
         var slot = slots.First(slot => !slot.IsEmpty);
         Game.RunFrame();
@@ -144,6 +149,6 @@ public sealed class HeroColumnTests : HeroPages
         PointerListener.Of(slots[empty].Object).Click(); // leads to what could lie there
         Assert.Equal((true, false), (VMLargePopup.Instance!.IsOpen((int)BuildingIdx.Armory), Game.IsShown("HeroInfoPopup(Clone)")));
         Game.Run(0.1);
-        Assert.Equal(L10N.GetLang($"PARTSTYPE_{empty + 1}_NAME"), Game.Find<ItemEquipPanel>("VMLargePopup")._lbPlace.Text);
+        Assert.Equal($"Place {empty + 1}", Game.Find<ItemEquipPanel>("VMLargePopup")._lbPlace.Text);
     }
 }

@@ -22,6 +22,7 @@ public sealed class HiringTests : HeroPages
     [Fact]
     public void After_a_hero_has_come_or_gone_the_page_is_about_those_who_are_left_to_hire()
     {
+        using var texts = new KeyTexts("UI_HERO_ALLHIRED");
         var page = Open<VRecruimentTab>(BuildingIdx.TrainingSchool1, "UI_MENU_GETHERO");
         new HeroSamples().Quay(3);
         NetworkEventDispatcher.GetInstance().ScHeroFireAction();
@@ -32,7 +33,7 @@ public sealed class HiringTests : HeroPages
             NetworkEventDispatcher.GetInstance().ScHeroRecruitAction(1);
         }
         Assert.Null(HeroSelectPanel.SelectedButton);
-        Assert.Equal(L10N.GetLang("UI_HERO_ALLHIRED"), page.goNobody.Get<Label>()!.Text);
+        Assert.Equal("UI_HERO_ALLHIRED", page.goNobody.Get<Label>()!.Text);
     }
 
     [Theory]

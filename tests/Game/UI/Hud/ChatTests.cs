@@ -115,13 +115,14 @@ public sealed class ChatTests : HudGame
     [InlineData("101", "ERROR_100013")]
     public void A_message_has_a_length_to_keep(string length, string? refusal)
     {
+        using var texts = new KeyTexts("ERROR_100012", "ERROR_100013");
         ShowHud();
         Game.Tap("BtnExpand");
         var field = Game.Find<InputField>("Message");
         field.CharacterLimit = 0;
         field.Text = length.Length == 0 ? "" : new string('a', int.Parse(length, System.Globalization.CultureInfo.InvariantCulture));
         var told = MessagesOf(() => field.Submitted!(field.Text));
-        Assert.Equal(refusal is null ? [] : [L10N.GetLang(refusal)], told);
+        Assert.Equal(refusal is null ? [] : [refusal], told);
         Assert.Equal(refusal is null, field.Text.Length == 0 && length.Length > 0);
     }
 

@@ -104,6 +104,7 @@ public sealed class StageMapTests : IDisposable
     [Fact]
     public void Armies_stand_in_columns_with_roads_to_what_lies_before_them()
     {
+        using var texts = new KeyTexts(("UI_STAGE_BEAT_FIRST", "{1} first"));
         _campaign.Beat(2305);
         var nodes = Nodes(Open(23));
         Assert.Equal([0, 1, 1, 2, 3, 4, 5], nodes.Select(node => node.Depth));
@@ -117,7 +118,7 @@ public sealed class StageMapTests : IDisposable
 
         _game.Show("UI/Parts/Tooltips");
         _game.Tap(nodes[^1].Object);
-        Assert.Equal(CommonUtil.ConvTagMsg(L10N.GetLang("UI_STAGE_BEAT_FIRST"), nodes[^2]._lbName.Text), SimpleDescPopup.Instance!._desc.Text);
+        Assert.Equal($"{nodes[^2]._lbName.Text} first", SimpleDescPopup.Instance!._desc.Text);
 
         // Another city uses the same nodes, and leaves none of the first one's roads.
         nodes = Nodes(Open(1));

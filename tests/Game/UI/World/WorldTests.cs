@@ -56,6 +56,7 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void A_city_counts_down_until_it_takes_the_next_gift()
     {
+        using var texts = new KeyTexts("UI_GENERAL_INVEST");
         OpenMap();
         _world.Visit(Spring);
         User.Player.UpdateInvestmentRemainTime(1);
@@ -64,7 +65,7 @@ public sealed class WorldTests : IDisposable
         Assert.False(_game.Find<UILabelButton>("btnInvest").isEnabled);
         User.Player.UpdateInvestmentRemainTime(0);
         TimerController.OnUpdate.Listeners!();
-        Assert.Equal(L10N.GetLang("UI_GENERAL_INVEST"), _game.TextOf("btnInvest"));
+        Assert.Equal("UI_GENERAL_INVEST", _game.TextOf("btnInvest"));
         Assert.True(_game.Find<UILabelButton>("btnInvest").isEnabled);
     }
 
