@@ -41,6 +41,7 @@ public sealed partial class VMController
         this.Hear(network.ScHeroRecruitEvent, OnHeroRecruitEvent);
         this.Hear(network.ScTradeSendAccept, OnResultTradeSuccessful);
         this.Hear(network.ScTradeReceiveAccept, OnResultTradeSuccessful);
+        this.Hear(network.ScTradeSendRefuse, OnTradeRefused);
         this.Hear(network.OnReconnectToGameServerEvent, OnReconnectToGameServer);
         App.Paused += OnPaused;
         AtDestruction(() => App.Paused -= OnPaused);
@@ -65,6 +66,13 @@ public sealed partial class VMController
         LineUpPlaces.PutIntoNextBattle(heroId);
         if (User.Hero.GetHero(heroId) is { } hero)
             WelcomePopup.Open(hero);
+    }
+
+    /// <summary>The trading post tells it itself; wherever else the player is, he reads it over the screen, unless he has sent another caravan.</summary>
+    void OnTradeRefused()
+    {
+        if (!TradeTab.Instance.IsAlive())
+            TopMessage(true, L10N.GetLang("UI_TRADE_REFUSE"), () => User.Trade.GetSendDeler() is null);
     }
 
     static void OnBannedGuild() => Notice.Show("UI_BANNED_GUILD");

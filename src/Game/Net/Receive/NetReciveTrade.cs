@@ -72,14 +72,11 @@ public sealed class NetReciveTrade : NetReciveBase
         Events.ScTradeSendCancelAction();
     }
 
-    /// <summary>The trading post tells it itself; wherever else the player is, he reads it over the screen, unless he has sent another one.</summary>
     public void ScTradeSendRefuse(NetObject data)
     {
         Trade.DeleteSendDealer(data.GetDouble("T1"));
         Trade.UpdateTradeState();
         Events.ScTradeSendRefuseAction();
-        if (TradeTab.Instance is null)
-            VMController.GetInstance()?.TopMessage(true, L10N.GetLang("UI_TRADE_REFUSE"), () => Trade.GetSendDeler() is null);
     }
 
     public void ScTradeReceiveCancel(NetObject data)
