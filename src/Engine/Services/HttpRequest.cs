@@ -78,8 +78,7 @@ public sealed class HttpRequest : IWait
         {
             error = "The server does not answer.";
         }
-        catch (Exception failure)
-            when (failure is HttpRequestException or IOException or UriFormatException or InvalidOperationException or NotSupportedException)
+        catch (Exception failure) // whatever it is: somebody waits for the end
         {
             error = failure.Message;
         }

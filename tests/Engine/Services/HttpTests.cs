@@ -71,6 +71,15 @@ public sealed class HttpTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_cannot_be_unpacked_ends_the_request()
+    {
+        _ = Answer("HTTP/1.1 200 OK\nContent-Encoding: gzip\nContent-Length: 11\n\nnot packed!");
+        var request = Http.Get(Address);
+        WaitFor(() => request.IsOver);
+        Assert.False(request.Succeeded);
+    }
+
+    [Fact]
     public void An_aborted_request_tells_nobody()
     {
         var request = Http.Get(Address);
