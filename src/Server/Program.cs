@@ -2,14 +2,14 @@ using Microsoft.Data.Sqlite;
 using Tamberlow.Server;
 
 // Tamberlow.Server [folder] [--until-unused]
-if (Installation.FindFolder("packs") is not { } packs || TableSource.Pack(packs) is not { } tables)
-{
-    Log.Error("The game's content is missing. \"dotnet run --project tools/Packer\" makes it anew in the folder packs.");
-    return (int)ServerEnd.ContentMissing;
-}
 var isGames = args.Contains("--until-unused");
 try
 {
+    if (Installation.FindFolder("packs") is not { } packs || TableSource.Pack(packs) is not { } tables)
+    {
+        Log.Error("The game's content is missing. \"dotnet run --project tools/Packer\" makes it anew in the folder packs.");
+        return (int)ServerEnd.ContentMissing;
+    }
     var folder = ServerFolder.Open(args.FirstOrDefault(arg => arg[0] != '-') ?? DataFolder.Resolve("server"));
     using var claim = await ServerFolder.ClaimAsync(folder);
     if (claim is null)

@@ -196,11 +196,22 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
     [Theory]
     [InlineData("newer", ServerEnd.WorldIsNewer)]
     [InlineData("file", ServerEnd.CannotSave)]
+    [InlineData("content", ServerEnd.ContentMissing)]
     public async Task The_servers_program_says_why_it_ends(string trouble, ServerEnd expected)
     {
         var folder = Path.Combine(DataFolder.Path, trouble);
+        var program = AppContext.BaseDirectory;
         if (trouble == "file")
             File.WriteAllText(folder, "");
+        else if (trouble == "content")
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "packs"));
+            File.WriteAllText(Path.Combine(folder, "packs/tables.zip"), "damaged");
+            foreach (var kind in (string[])["*.dll", "*.runtimeconfig.json"])
+                foreach (var part in Directory.GetFiles(program, kind))
+                    File.Copy(part, Path.Combine(folder, Path.GetFileName(part)));
+            program = folder; // the packs are looked for beside it
+        }
         else
         {
             Directory.CreateDirectory(folder);
@@ -211,7 +222,7 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
             age.ExecuteNonQuery();
         }
         using var server = Process.Start(
-            new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Tamberlow.Server.dll"), folder]) { RedirectStandardError = true })!;
+            new ProcessStartInfo("dotnet", [Path.Combine(program, "Tamberlow.Server.dll"), folder]) { RedirectStandardError = true })!;
         await server.StandardError.ReadToEndAsync();
         await server.WaitForExitAsync();
         Assert.Equal(expected, (ServerEnd)server.ExitCode);

@@ -27,7 +27,7 @@ public sealed class TableSource(Func<string, string?> readText)
             using var pack = ZipFile.OpenRead(path);
             return new(pack.Entries.ToDictionary(entry => entry.Name, ReadText, StringComparer.OrdinalIgnoreCase).GetValueOrDefault);
         }
-        catch (Exception error) when (error is InvalidDataException or EndOfStreamException)
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException or OverflowException)
         {
             throw new TableException(path, error.Message, error);
         }
