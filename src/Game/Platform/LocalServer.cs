@@ -132,6 +132,8 @@ public static class LocalServer
     static string ExplainEnd(int code)
     {
         Log.Error($"The game's server has ended with {code}.");
+        if ((ServerEnd)code == ServerEnd.ContentMissing)
+            PackStore.LookThroughTables();
         return (ServerEnd)code switch
         {
             ServerEnd.ContentMissing => "ERROR_CONTENT_DAMAGED",

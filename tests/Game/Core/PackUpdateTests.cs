@@ -280,6 +280,21 @@ public sealed class PackUpdateTests : IDisposable
         Assert.Single(_messages);
     }
 
+    [Fact]
+    public void Tables_with_which_the_server_could_not_begin_are_made_by_the_next_build()
+    {
+        var tables = SmallPack.Of(("Data/hero.csv", "idx"));
+        tables[30 + "Data/hero.csv".Length] ^= 0x10;
+        Ship("tables.zip", tables);
+        Ship("made", []);
+        Start();
+        PackStore.LookThroughTables();
+        _game.RunFrame();
+        Assert.Equal(["art.zip", "tables.zip.damaged", "versions.crc", "versions.zip", "words.zip"],
+            Directory.GetFiles(PackStore.BuiltIn).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        Assert.Empty(_messages);
+    }
+
     /// <summary>It reads the same files.</summary>
     [Fact]
     public void What_is_damaged_is_not_offered_by_the_games_own_server()

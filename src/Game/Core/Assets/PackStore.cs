@@ -145,6 +145,13 @@ public static class PackStore
         }
     }
 
+    /// <summary>The server could not begin with the tables, and the player is told so. The game would not have read them until later.</summary>
+    public static void LookThroughTables()
+    {
+        _hasTold = true;
+        _open.FirstOrDefault(pack => Path.GetFileName(pack.Name) == "tables.zip")?.FindFault();
+    }
+
     /// <summary>Where the game is built, the next build looks after its packs, although no content has changed.</summary>
     static void HaveThemMade() => Try(() => File.Delete(Path.Combine(BuiltIn, "made")));
 
