@@ -1,5 +1,3 @@
-using Tamberlow.Server;
-
 namespace Tamberlow.Desktop.Tests;
 
 /// <summary>However the city hall has risen, and whatever the player does then, he hears what its new levels have opened.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Tamberlow.Server;
 
 namespace Tamberlow.Journeys.Tests;
 

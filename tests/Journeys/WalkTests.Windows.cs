@@ -1,5 +1,3 @@
-using Tamberlow.Server;
-
 namespace Tamberlow.Journeys.Tests;
 
 // What is asked in a window is answered there.

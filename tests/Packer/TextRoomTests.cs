@@ -1,5 +1,4 @@
 using Tamberlow.Core;
-using Tamberlow.Data;
 using Tamberlow.Engine;
 using Tamberlow.Kit;
 using Tamberlow.UI;

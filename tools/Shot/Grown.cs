@@ -1,7 +1,6 @@
 using Tamberlow.Data;
 using Tamberlow.Server;
 using Tamberlow.Simulation;
-using Tamberlow.Sheets;
 using static Tamberlow.Core.Enums.AllResourceType;
 
 namespace Tamberlow.Shot;

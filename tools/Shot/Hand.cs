@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
-using Tamberlow.Data;
 using Tamberlow.Engine;
 
 namespace Tamberlow.Shot;

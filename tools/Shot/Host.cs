@@ -1,5 +1,4 @@
 using Tamberlow.Core;
-using Tamberlow.Engine;
 using Tamberlow.Server;
 using Tamberlow.Simulation;
 

@@ -123,7 +123,7 @@ public sealed class SummerBattles : Feature
             return Attack(turn, isles, isle, defender, skill);
         if (skill != NoSkill)
             return Fail(landing, skill);
-        Occupy(world, isles, player, isle.idx);
+        Occupy(isles, player, isle.idx);
         landing.MovesAt = world.Milliseconds + Config.MoveWaitTime * 1000L;
         return NetMessage.Command("SEVENT_MOVE", Describe(world, isles, player, landing));
     }
@@ -144,7 +144,7 @@ public sealed class SummerBattles : Feature
     public static bool IsSpared(World world, Player attacker, Player other) =>
         attacker.IsComputer && !other.IsComputer && other.Landing!.CalmUntil > world.Milliseconds;
 
-    static void Occupy(World world, Isles isles, Player player, int isle)
+    static void Occupy(Isles isles, Player player, int isle)
     {
         player.Landing!.Isle = isle;
         if (isles.Holders[isle - 1] == player.Country)
@@ -176,7 +176,7 @@ public sealed class SummerBattles : Feature
             target.Isle = other.Country;
             target.MovesAt = Math.Max(target.MovesAt, world.Milliseconds) + Config.DefenceFailIncreaseMoveTime * 1000L;
             if (FindDefender(world, isles, player, isle.idx) is null)
-                Occupy(world, isles, player, isle.idx);
+                Occupy(isles, player, isle.idx);
         }
         target.CalmUntil = world.Milliseconds + Calm;
         world.Tell(other, "SEVENT_ATTACKED", new IsleDefended

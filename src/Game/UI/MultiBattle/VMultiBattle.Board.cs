@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Tamberlow.Data.BoardGroup;
 
 namespace Tamberlow.UI;

@@ -1,5 +1,3 @@
-using Player = Tamberlow.Server.Player;
-
 namespace Tamberlow.Game.Tests.Data;
 
 /// <summary>Battles of many among anybody, some of it broken: the game must come to what the server has decided.</summary>

@@ -1,5 +1,3 @@
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.UI;
 
 // What soldiers do before the first blow and after the last one.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamberlow.UI;
 
 /// <summary>An amount that a battle brought or cost. What it brought is larger, and counted out.</summary>

@@ -1,5 +1,3 @@
-using static Tamberlow.Core.Enums;
-
 namespace Tamberlow.UI;
 
 /// <summary>The top of a soldier's template.</summary>

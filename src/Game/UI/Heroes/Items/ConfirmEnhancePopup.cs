@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamberlow.UI;
 
 /// <summary>How many blows at once, what they cost and how likely each is to hold; then how many did.</summary>
