@@ -20,7 +20,10 @@ public static class GameStart
         var content = Task.Run(ReadContent);
         var need = GameWindow.Open("Tamberlow", hidden);
         if (!content.GetAwaiter().GetResult()) // no text of the game's own could say it
+        {
+            Loop.Advance(0); // what was found damaged is put aside, to be made anew
             return Refuse("Some of the game's own files are missing or damaged. Start the game again. If that does not mend them, install it anew.");
+        }
         if (need is not null)
             return Refuse(L10N.GetLang(need == WindowNeed.Screen ? "ERROR_NO_SCREEN" : "ERROR_OLD_GRAPHICS"));
         Engine.Scene.Load(FirstScene);
@@ -36,7 +39,8 @@ public static class GameStart
         var hasPacks = PackStore.Open();
         _ = Assets.Load<Picture>(Title)?.IsReady;
         L10N.ReloadLang();
-        return hasPacks && TemplateLibrary.Main.Find($"Scenes/{FirstScene}") is not null && LanguageFontConfig.Instance.NormalFont is not null;
+        return hasPacks && L10N.GetLang("ERROR_CONTENT_DAMAGED").Length > 0
+            && TemplateLibrary.Main.Find($"Scenes/{FirstScene}") is not null && LanguageFontConfig.Instance.NormalFont is not null;
     }
 
     static bool Refuse(string trouble)
