@@ -71,6 +71,18 @@ sealed class Archive(string name, Func<Stream> open)
         }
     }
 
+    /// <summary>Puts it in another place, and reads there what is still asked for.</summary>
+    public void Move(string file)
+    {
+        lock (_lock)
+        {
+            Close();
+            File.Move(name, file, overwrite: true);
+            name = file;
+            open = () => File.OpenRead(file);
+        }
+    }
+
     /// <summary>A whole file.</summary>
     public byte[] Read(string path)
     {

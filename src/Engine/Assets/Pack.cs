@@ -105,6 +105,9 @@ public sealed class Pack
         _loaded.Clear();
     }
 
+    /// <summary>Puts the file aside. Whatever is whole in it can still be loaded.</summary>
+    public void PutAside() => Archive.Move(Name + ".damaged");
+
     /// <summary>Reads every file once and says what is wrong with the first damaged one; null when all are whole.</summary>
     public string? FindFault()
     {

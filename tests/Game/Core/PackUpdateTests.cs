@@ -283,7 +283,7 @@ public sealed class PackUpdateTests : IDisposable
     [Fact]
     public void Tables_with_which_the_server_could_not_begin_are_made_by_the_next_build()
     {
-        var tables = SmallPack.Of(("Data/hero.csv", "idx"));
+        var tables = SmallPack.Of(("Data/hero.csv", "idx"), ("Data/city.csv", "whole"));
         tables[30 + "Data/hero.csv".Length] ^= 0x10;
         Ship("tables.zip", tables);
         Ship("made", []);
@@ -292,6 +292,7 @@ public sealed class PackUpdateTests : IDisposable
         _game.RunFrame();
         Assert.Equal(["art.zip", "tables.zip.damaged", "versions.crc", "versions.zip", "words.zip"],
             Directory.GetFiles(PackStore.BuiltIn).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        Assert.Equal("whole", Assets.Load<TextAsset>("Data/city")?.Text);
         Assert.Empty(_messages);
     }
 

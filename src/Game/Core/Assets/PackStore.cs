@@ -138,7 +138,7 @@ public static class PackStore
         else
         {
             Log.Error($"{pack.Name} is damaged and put aside.");
-            Try(() => File.Move(pack.Name, pack.Name + ".damaged", overwrite: true));
+            Try(pack.PutAside);
             if (IsBuiltIn(pack.Name))
                 HaveThemMade();
             Tell("ERROR_CONTENT_DAMAGED", "ERROR_CRITICAL");
