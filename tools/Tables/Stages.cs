@@ -178,7 +178,7 @@ public static class Stages
 
     public static bool IsAside(int number) => number == AsideNumber;
 
-    static Rank RankOf(int city, int number)
+    static Rank RankOf(int number)
     {
         var rank = Ranks[number - 1];
         if (IsAside(number))
@@ -212,7 +212,7 @@ public static class Stages
     /// <summary>The lord of the road's last city in each region joins whoever beats him there.</summary>
     static VoGdBattleArmy Army(int city, int number, RegionPlan region, HeroPlan lord, int last)
     {
-        var rank = RankOf(city, number);
+        var rank = RankOf(number);
         var first = FirstReward(city, number, region);
         var isLord = number == ArmiesACity;
         var place = PlaceOf(city);

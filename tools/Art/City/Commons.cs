@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Tamberlow.Art.City.Figures;
 using static Tamberlow.Art.City.Masonry;
 using static Tamberlow.Art.City.Stuff;
 

@@ -1,6 +1,4 @@
 using static Tamberlow.Art.City.Commons;
-using static Tamberlow.Art.City.Figures;
-using static Tamberlow.Art.City.Masonry;
 using static Tamberlow.Art.City.Stuff;
 
 namespace Tamberlow.Art.City;

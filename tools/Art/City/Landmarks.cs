@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using static Tamberlow.Art.City.Figures;
 using static Tamberlow.Art.City.Masonry;
 using static Tamberlow.Art.City.Stuff;
 using static Tamberlow.Art.Palette;

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Tamberlow.Art.City.Paints;
 using static Tamberlow.Art.Palette;
 
 namespace Tamberlow.Art.City;

@@ -1,7 +1,6 @@
 using static Tamberlow.Art.City.Figures;
 using static Tamberlow.Art.City.Masonry;
 using static Tamberlow.Art.City.Stuff;
-using static Tamberlow.Art.Palette;
 
 namespace Tamberlow.Art.City.Buildings;
 

@@ -1,4 +1,3 @@
-using static Tamberlow.Art.City.Masonry;
 using static Tamberlow.Art.City.Stuff;
 using static Tamberlow.Art.Palette;
 
