@@ -99,6 +99,9 @@ public sealed partial class WorldJourney
         Assert.Equal(Lord, User.Occupation.GetPlayerOccupation()!._lordPlayer?.NickName);
         _game.Tap("btnConquer");
         _game.Tap("Okbtn"); // the peace after a defeat ends
+        _game.Await(() => _game.IsShown("VMBattlePlay"));
+        _game.RunUntil(() => BattleResultPanel.IsOpen, 200);
+        Assert.Equal(L10N.GetLang("MAIL_SET_FREE_TITLE"), _game.Find<BattleResultPanel>("ResultPopUp")._place._lbTitle.Text);
         _around.Win(_game);
         Assert.Null(User.Occupation.GetPlayerOccupation()!._lordPlayer);
     }

@@ -33,6 +33,9 @@ public sealed class DaoUdBattleInfo : DaoUdBase
     /// <summary>The neighbour who has sworn an oath to the player after the last battle.</summary>
     public VoUdOccupationPlayer? Vassal;
 
+    /// <summary>The lord whom the player had when the last battle against a neighbour began.</summary>
+    public VoUdOccupationPlayer? Lord;
+
     /// <summary>The battle being started goes beyond the day's free attacks.</summary>
     public bool isForceAttack;
     [Daily] public bool IsConfederationBattleCountLoaded;

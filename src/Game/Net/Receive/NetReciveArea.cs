@@ -57,6 +57,7 @@ public sealed class NetReciveArea : NetReciveBase
         PutOffDuringRaid();
         var attacked = data.Read<CityAttacked>();
         TakeOutcome(attacked.Battle);
+        User.BattleInfo.Lord = User.Occupation.GetPlayerOccupation()?._lordPlayer; // a victory over him is told only after this
         TakeRest(attacked.Rest);
         TakeSpoils(attacked.Totals);
         if (attacked.Finds is { } finds)
@@ -128,6 +129,7 @@ public sealed class NetReciveArea : NetReciveBase
         TakeRest(tried.Rest);
         Player.UpdateMilitaryCommand(tried.Totals.Orders);
         var before = User.Occupation.GetPlayerOccupation();
+        User.BattleInfo.Lord = before?._lordPlayer;
         var now = NetReciveOccupation.ConvertOccupation(tried.Totals.Allegiance);
         User.BattleInfo.Vassal = now._listLiegePlayer.Find(vassal => before?._listLiegePlayer.Exists(old => old.OwnerPlayerID == vassal.OwnerPlayerID) != true);
         User.Occupation.AddPlayerOccupation(now);

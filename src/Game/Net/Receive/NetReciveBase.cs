@@ -73,6 +73,7 @@ public abstract class NetReciveBase
         User.BattleInfo.Comrade = null;
         User.BattleInfo.Place = null;
         User.BattleInfo.Vassal = null;
+        User.BattleInfo.Lord = null;
         (User.BattleInfo.BattleUserData, User.BattleInfo.BattleEnemyData) = IsDeclined ? (null, null) : (own.ToArmy(), enemy?.ToArmy());
     }
 

@@ -38,4 +38,12 @@ public sealed class HeroGreeting : Component
         _lbTitle.Text = L10N.GetLang("UI_VASSAL_WON");
         _lbWords.Text = CommonUtil.ConvTagMsg(L10N.GetLang("UI_VASSAL_OATH"), Label.Literal(vassal.NickName));
     }
+
+    /// <summary>The own city, which has no lord any more.</summary>
+    public void ShowFreedom()
+    {
+        _spHero.ShowLand(VBtnArea.SetBackground(User.Player.GetECountryTypeID(), VAreaPopup.GetCityIconIndex(User.Player.GetLevel())));
+        _lbTitle.Text = L10N.GetLang("MAIL_SET_FREE_TITLE");
+        _lbWords.Text = L10N.GetLang("MAIL_ATK_LIBERATION");
+    }
 }

@@ -308,8 +308,8 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     }
 
     /// <summary>
-    /// A lord who changes sides, or tells why he does not, stands in the middle of it all, and so does a farm, a mine or a new
-    /// vassal's city.
+    /// A lord who changes sides, or tells why he does not, stands in the middle of it all, and so does a farm, a mine, a new
+    /// vassal's city, or the own one when it has become free.
     /// </summary>
     void ShowGain()
     {
@@ -318,12 +318,15 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         var excuse = lord is null ? null : Turncoat.ObstacleFor(lord)?.Reason;
         _comrade.Object.SetActive(comrade is not null || excuse is not null);
         _lbLastTurn.Object.SetActive(!_comrade.Object.ActiveSelf); // it would stand behind the lord's head
-        _place.Object.SetActive(place is not null || vassal is not null);
+        var isFree = IsVictory && User.BattleInfo.Lord is not null && User.Occupation.GetPlayerOccupation()?._lordPlayer is null;
+        _place.Object.SetActive(place is not null || vassal is not null || isFree);
         _place.Object.Parent!.SetActive(_comrade.Object.ActiveSelf || _place.Object.ActiveSelf);
         if (place is not null)
             _place.Show(place);
         else if (vassal is not null)
             _place.Show(vassal);
+        else if (isFree)
+            _place.ShowFreedom();
         if (excuse is not null)
             _comrade.Refuse(lord!, excuse);
         if (comrade is null)

@@ -138,6 +138,7 @@ public sealed partial class VSingleBattle
         User.BattleInfo.Comrade = null;
         User.BattleInfo.Place = null;
         User.BattleInfo.Vassal = null;
+        User.BattleInfo.Lord = null;
         Tables.RandomSeed = 0;
         User.Shown = null;
         User.ResourceBattleIsWin = 0;
