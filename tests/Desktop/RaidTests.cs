@@ -154,6 +154,22 @@ public sealed class RaidTests(CityGame city) : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Nobody_is_called_to_a_party_without_a_free_place()
+    {
+        var game = city.Enter(Equip);
+        OpenParties(game);
+        game.Tap("btnCreate");
+        city.AwaitAnswers();
+        game.Tap("WhenFull");
+        game.Tap("btnCreateConfirm");
+        game.Await(() => game.IsShown("btnInvite"));
+        await PassUntilAsync(() => User.ConfederationBattle.GetCurrentJoinRoom()!.GetUserSize() == Tables.GetBattleBoss(Beast)!.MaxPlayerCount);
+        city.Requests.Clear();
+        city.Tap("btnInvite");
+        Assert.DoesNotContain("Chattting.SENDMSG", city.Requests);
+    }
+
+    [Fact]
     public async Task A_full_party_calls_its_founder_away_from_another_battle()
     {
         var game = city.Enter(Equip);

@@ -68,7 +68,14 @@ public sealed partial class VPartyMainLogic
     static void InviteAll(VoUdBattleRoom room)
     {
         const int Kind = (int)ChatType.PARTY_ADVERTISE, Everybody = 1, Nation = 2, Guild = 3;
-        if (!User.CheckChatInterval(Kind) || Tables.GetBattleBoss(room.eobj?.idx ?? 0) is not { } boss)
+        if (Tables.GetBattleBoss(room.eobj?.idx ?? 0) is not { } boss)
+            return;
+        if (room.GetUserSize() >= boss.MaxPlayerCount)
+        {
+            Notice.Show("UI_RAID_FULL"); // whoever came would be turned away
+            return;
+        }
+        if (!User.CheckChatInterval(Kind))
             return;
         User.ChatSent(Kind);
         Notice.Show("UI_TEAM_INVITE_MSG");
