@@ -94,6 +94,19 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public async Task Whoever_looks_around_while_the_city_grows_is_offered_what_it_may_buy_now()
+    {
+        const int Larger = 19;
+        Open(VShoppingPopup.Category.Package);
+        Assert.Null(Card("shrine_pack"));
+        await _city.Server.ChangeAsync(User.Player.GetNickName(),
+            player => player.Start(_city.Server.Server.World, WaittingTimeType.Build, 1, (int)BuildingIdx.Cityhall, Larger));
+        await _city.Server.PassAsync(TimeSpan.FromSeconds(2));
+        _city.AwaitAllAnswers();
+        Assert.NotNull(Card("shrine_pack"));
+    }
+
+    [Fact]
     public void A_package_at_the_window_leads_to_its_shelf()
     {
         Press("founders_pack");

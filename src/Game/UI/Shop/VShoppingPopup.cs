@@ -89,6 +89,7 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateCoinUpdateEvent, _ => UpdateResources()); // a neighbour may raid the city meanwhile
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateP2EPointUpdateEvent, _ => UpdateResources());
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendShop.CsShopItemList); // the next event has other goods
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => Server.SendShop.CsShopItemList()); // and a larger city
         lbCoinRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainCoin()));
         lbGoldRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang("MAIN_UI_DESP5")));
         lbP2EPointRemain.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, VUIRightTop.ExplainP2EPoints()));
