@@ -75,6 +75,17 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
         Assert.Equal(Level + 1, _game.Find<RankingEntry>("Own").Info!.Level);
     }
 
+    [Fact]
+    public void Whoever_gains_a_title_in_the_arena_reads_anew_what_a_victory_is_worth()
+    {
+        _game = city.Enter(player => player.Build(Level));
+        VMFullsizePopup.Instance!.OpenLargePopup((int)TabIdx.Arena);
+        city.AwaitAllAnswers();
+        city.Requests.Clear();
+        Happen(BuildingIdx.NONE, 5_000, 3_000);
+        Assert.Contains("Colosseum.INFO", city.Requests);
+    }
+
     /// <summary>All other buildings are finished, and the player is left with so much, and so famous.</summary>
     void Happen(BuildingIdx open, int amount, int fame)
     {

@@ -34,7 +34,10 @@ public sealed class ArenaBattle : BaseTab
         this.Hear(events.OnBattleArenaIinfoEvent, infoEvent);
         this.Hear(events.OnColosseumRequital, ShowStanding);
         this.Hear(events.OnColosseumInitTime, ShowStanding);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Server.SendColosseum.CsColosseumInfo);
+        var network = NetworkEventDispatcher.GetInstance();
+        this.Hear(network.DailyResetEvent, Server.SendColosseum.CsColosseumInfo);
+        this.Hear(network.UpdateEPlayerTitleIDEvent, Server.SendColosseum.CsColosseumInfo); // who has become stronger gets less for a victory
+        this.Hear(network.ScHeroCheckEvent, Server.SendColosseum.CsColosseumInfo);
         this.Hear(TimerController.OnUpdate, () => Rest(1));
         this.Hear(TimerController.Skipped, Rest);
         _awardBtn.Object.OnClick(_ => Collect());
