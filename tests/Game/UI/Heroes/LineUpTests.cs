@@ -63,6 +63,16 @@ public sealed class LineUpTests : HeroPages
         Assert.Equal(before, Places);
     }
 
+    [Fact]
+    public void Whoever_gains_a_level_in_the_school_stands_in_the_line_up_with_it()
+    {
+        OpenField();
+        var hero = User.Hero.GetHero(1)!;
+        hero.Level++;
+        NetworkEventDispatcher.GetInstance().ScHeroCheckAction();
+        Assert.Equal($"{hero.Level}", Game.TextOf("FormationHeroBtn1/Hero/Level"));
+    }
+
     /// <summary>So it is with every new player's.</summary>
     [Fact]
     public void A_hero_who_goes_to_battle_alone_needs_no_others_to_do_so()

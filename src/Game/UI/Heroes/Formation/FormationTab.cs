@@ -129,6 +129,7 @@ public sealed class FormationTab : BaseTab
         this.Hear(events.ScResearchUpgradeEvent, UpdateBoard);
         this.Hear(events.ScResearchInfoEvent, UpdateBoard);
         this.Hear(events.ScHeroFireEvent, UpdateBoard);
+        this.Hear(events.ScHeroCheckEvent, UpdateBoard); // who trains may gain a level meanwhile
         this.Hear(events.ScBattleCountEvent, (_, _, _) => ShowOdds());
         this.Hear(DefendersRow.Told, ShowOdds);
         this.Hear(HeroSelectPanel.UpdateHeroSelectEvent, OnHeroSelected);
