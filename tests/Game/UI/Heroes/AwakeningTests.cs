@@ -159,6 +159,17 @@ public sealed class AwakeningTests : HeroPages
         Assert.Equal((CommonUtil.ConvNumToStr(hero.GetMaxSoldierCount(false)), gifts), (window.Gains[3].Value.Text, window.Gifts.Sum(gift => gift.Assigned)));
     }
 
+    [Fact]
+    public void A_hero_who_trains_while_other_soldiers_are_called_for_him_is_shown_as_he_is()
+    {
+        using var texts = new KeyTexts(("UI_HERO_LEVEL", "{1}"));
+        var hero = User.Hero.GetHero(2)!;
+        RerollArmyTypePopup.Open(hero, [], () => { });
+        hero.Level++;
+        NetworkEventDispatcher.GetInstance().ScHeroCheckAction();
+        Assert.Equal($"{hero.Level}", Game.TextOf("HeroLevel"));
+    }
+
     /// <summary>They stand beside the hero and what an awakening would make of him.</summary>
     [Theory]
     [InlineData("NowTitle", "UI_RANK_LAST")]

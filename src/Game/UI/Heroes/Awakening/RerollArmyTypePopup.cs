@@ -39,7 +39,7 @@ public sealed class RerollArmyTypePopup : BasePopup
         _previousSoldierID = Nobody;
         costSaved = price;
         _onConfirm = onConfirm;
-        _heroInfoSerialized.UpdateHeroInfo(hero, Tables.GetHeroData(hero.EHeroID)!);
+        ShowHero();
         Show(Before, _lbHeroArmyType, _spArmyTier, hero.ESoldierID);
         After.Clear();
         _lbNewArmyType.Text = L10N.GetLang("UI_HERO_WHOCOMES");
@@ -80,7 +80,10 @@ public sealed class RerollArmyTypePopup : BasePopup
             target.OnClick(OnClickEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScChangeSoldierEvent, () => OnScChangeSoldier(_hero));
         this.Hear(NetworkEventDispatcher.GetInstance().ScMarketExchangeResourceEvent, UpdateResources);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScHeroCheckEvent, ShowHero); // he may train meanwhile
     }
+
+    void ShowHero() => _heroInfoSerialized.UpdateHeroInfo(_hero, Tables.GetHeroData(_hero.EHeroID)!);
 
     void UpdateResources()
     {
