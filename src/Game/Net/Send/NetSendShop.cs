@@ -44,9 +44,10 @@ public sealed class NetSendShop : NetSendBase
         void Ask(string key, int currency, Action buy)
         {
             var amount = info.reward_num > 1 ? $" ({CommonUtil.ConvNumToStrOnlyComma(info.reward_num)})" : "";
+            var price = CommonUtil.ConvNumToStrOnlyComma(info.price);
             var currencyName = L10N.GetLang(Tables.GetNormalItemData(currency)?.Name);
             PopupEventDispatcher.GetInstance().OpenMsgPopupAction(
-                1, $"{CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), info.price, name, currencyName, amount)}{WarnOfWait()}",
+                1, $"{CommonUtil.ConvTagMsgSafe(L10N.GetLang(key), price, name, currencyName, amount)}{WarnOfWait()}",
                 L10N.GetLang("UI_GEM_COMPOSE_GOLDCOMPOSE"),
                 Once(buy), [(currency, info.price)]);
         }
