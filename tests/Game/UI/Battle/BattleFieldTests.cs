@@ -287,6 +287,19 @@ public sealed class BattleFieldTests : IDisposable
     }
 
     [Fact]
+    public void The_herald_marks_all_that_he_doubles()
+    {
+        Start(101, 30, 3);
+        User.receiveExploit = 20;
+        User.FirstReward = [new(110, Enums.AllResourceType.Coin)];
+        _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+        var panel = _game.Find<BattleResultPanel>("ResultPopUp");
+        PointerListener.Of(panel._btnWatchAdForDoubleReward.Object).Press(true);
+        var marked = panel._rewardDragListPlayer.GetButtons().Cast<BattleResultRewardButton>().Where(amount => amount._twice.ActiveSelf);
+        Assert.Equal([Enums.AllResourceType.Exploit, Enums.AllResourceType.Coin], marked.Select(amount => amount.Info.resourceType));
+    }
+
+    [Fact]
     public void The_find_comes_after_all_amounts_each_time_that_a_battle_is_watched()
     {
         const int Part = 2, Sword = 1013;

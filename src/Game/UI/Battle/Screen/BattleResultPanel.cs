@@ -57,9 +57,6 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     public float delayBeforeStars = 0.6f, delayEachStars = 0.22f, delayBeforeResources = 0.9f, delayEachResources = 0.12f;
 
     readonly List<ResourcePair> _rewardListPlayer = [], _rewardListEnemy = [], _firstRewards = [];
-
-    /// <summary>What came beside the spoils, since the army was beaten for the first time.</summary>
-    readonly List<ResourcePair> _gifts = [];
     readonly List<(VBattleNpc Troop, int Place)> listPlayerUnits = [], listEnemyUnits = [];
 
     List<ResourcePair> _spoils = [];
@@ -178,7 +175,6 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
             list.CleanList();
         _rewardListPlayer.Clear();
         _rewardListEnemy.Clear();
-        _gifts.Clear();
     }
 
     public void OnReward(AdReward reward)
@@ -263,8 +259,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         Add(User.receiveFood, AllResourceType.Food);
         Add(User.receiveP2EPoint, AllResourceType.NFTPoint);
         var hasItem = ShowThings();
-        _gifts.AddRange(first.Where(gain => !HasWindow(gain)));
-        _rewardListPlayer.AddRange(_gifts);
+        _rewardListPlayer.AddRange(first.Where(gain => !HasWindow(gain)));
         if (User.receiveP2EPoint == 0 && User.Player.p2ePoint >= User.Player.GetP2EMaxLimit())
             _rewardListPlayer.Add(new(0, AllResourceType.NFTPoint));
 
@@ -358,6 +353,6 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
     {
         _twice.SetActive(isOffered && _lbRewardItemBox.Object.ActiveSelf);
         foreach (var amount in _rewardDragListPlayer.GetButtons().Concat(_rewardDragListPlayerSmall.GetButtons()).Cast<BattleResultRewardButton>())
-            amount._twice.SetActive(isOffered && amount.Info is { count: > 0 } spoil && !_gifts.Contains(spoil));
+            amount._twice.SetActive(isOffered && amount.Info is { count: > 0 });
     }
 }
