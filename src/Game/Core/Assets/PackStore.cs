@@ -155,12 +155,16 @@ public static class PackStore
     /// <summary>Where the game is built, the next build looks after its packs, although no content has changed.</summary>
     static void HaveThemMade() => Try(() => File.Delete(Path.Combine(BuiltIn, "made")));
 
-    /// <summary>Once is enough, however many packs it concerns.</summary>
+    /// <summary>Once is enough, however many packs it concerns. Before the title is there to tell it, it waits.</summary>
     static void Tell(string message, string title = "")
     {
-        if (!_hasTold)
+        if (_hasTold)
+            return;
+        _hasTold = PopupEventDispatcher.GetInstance().OpenMsgPopupEvent.Listeners is not null;
+        if (_hasTold)
             Notice.Show(message, title);
-        _hasTold = true;
+        else
+            MainThread.Post(() => Tell(message, title));
     }
 
     static string? Find(PackVersion pack)
