@@ -31,6 +31,11 @@ public sealed class InvitationTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal([LetterKind.CameThroughFriend, LetterKind.FriendCame],
             test.Server.World.Letters.Select(letter => letter.Kind).Where(kind => kind is LetterKind.FriendCame or LetterKind.CameThroughFriend));
 
+        await old.AskAsync("PLAYER_DELETE", "Player.DELETE");
+        await using var next = await test.JoinAsync("Rufus");
+        var other = (await next.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO")).GetText("1");
+        Assert.Equal("ERROR_FRIEND_LATE", await young.BeRefusedAsync("Event.FRIEND_ADD", Code(other))); // nobody is welcomed twice
+
         async Task<(int, int)> Count()
         {
             var info = await old.AskAsync("EVENT_FRIEND_INFO", "Event.FRIEND_INFO");

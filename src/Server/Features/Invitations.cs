@@ -8,6 +8,9 @@ public sealed class Invitations : Feature
 {
     const int CodeLength = 8, Days = 28, Unseen = -1, Welcome = 50, Thanks = 100;
 
+    /// <summary>Stands for a friend who has left the world: nobody is welcomed a second time.</summary>
+    const int Gone = -1;
+
     public override Commands Commands => new()
     {
         { "Event.FRIEND_INFO", "EVENT_FRIEND_INFO", turn => Describe(turn.World, turn.Player) },
@@ -41,7 +44,7 @@ public sealed class Invitations : Feature
         var world = turn.World;
         var player = turn.Player;
         var code = Coupons.Plain(turn.Data.GetText("1"));
-        if (player.InvitedBy > 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
+        if (player.InvitedBy != 0 || player.Beaten.Contains(Invitation.LastOfTheNew))
             throw new Refusal("ERROR_FRIEND_LATE");
         var friend = world.Players.FirstOrDefault(other => !other.IsComputer && CodeOf(other) == code);
         if (friend is null)
@@ -65,7 +68,7 @@ public sealed class Invitations : Feature
     public override void End(World world, Player player)
     {
         foreach (var friend in world.Players.Where(other => other.InvitedBy == player.Id))
-            world.Touch(friend).InvitedBy = 0;
+            world.Touch(friend).InvitedBy = Gone;
     }
 
     /// <summary>One event follows another.</summary>
@@ -77,7 +80,7 @@ public sealed class Invitations : Feature
 
 public sealed partial class Player
 {
-    /// <summary>The friend who told the way here; 0 for nobody.</summary>
+    /// <summary>The friend who told the way here; 0 for nobody, and less for somebody who has left since.</summary>
     public double InvitedBy { get; set; }
 
     /// <summary>The player has won the battle for which the friend is thanked.</summary>
