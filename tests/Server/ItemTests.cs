@@ -145,7 +145,9 @@ public sealed class ItemTests(TestServer test) : IClassFixture<TestServer>
         Assert.Equal((int.MaxValue - price, done.GetInt("I5"), 1), (done.GetInt("I2"), done.GetObject("I1").GetInt("I5"), done.GetObject("I4").GetInt("W4")));
         Assert.Equal(Refusal.General, await game.BeRefusedAsync("Item.UPGRADE", new() { { "I1", weapons[1] }, { "I2", 0 }, { "I3", 1 } }));
         await test.PassAsync(TimeSpan.FromHours(2));
-        await game.AskAsync("ITEM_UPGRADE", "Item.UPGRADE", new() { { "I1", weapons[1] }, { "I2", 0 }, { "I3", 1 } });
+        var warm = (await game.AskAsync("ITEM_UPGRADE", "Item.UPGRADE", new() { { "I1", weapons[1] }, { "I2", 0 }, { "I3", 1 } })).GetObject("I4");
+        await test.PassAsync(TimeSpan.FromSeconds(1)); // what is left is worth nothing
+        Assert.Equal(Refusal.General, await game.BeRefusedAsync("WaittingTime.INIT", new() { { "W1", warm.GetDouble("W1") } }));
     }
 
     [Fact]

@@ -41,10 +41,11 @@ public sealed class Timers : Feature
 
     static WaitsOver List(World world, List<Countdown> finished) => new() { Waits = [.. finished.Select(countdown => countdown.ToWire(world))] };
 
+    /// <summary>Only what must be over before the player can go on: the rest after a single blow of the smith's is worth less than one gold.</summary>
     static NetObject Hurry(Turn turn)
     {
         var player = turn.Player;
-        var countdown = player.Countdowns.Find(countdown => countdown.Id == turn.Double("W1")) ?? throw new Refusal();
+        var countdown = player.Countdowns.Find(countdown => countdown.Id == turn.Double("W1") && countdown.Blocks) ?? throw new Refusal();
         var secondsLeft = turn.World.SecondsToPay(countdown.Ends);
         var (price, itemId) = Tables.GetPriceOfEnd(countdown.Type, secondsLeft);
         var item = player.FindStack(NormalItem, itemId);
