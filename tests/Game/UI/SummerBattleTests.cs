@@ -62,6 +62,33 @@ public sealed class SummerBattleTests : IDisposable
         Assert.Equal(marker, string.Join(", ", shown));
     }
 
+    /// <summary>The displays keep their size, while the map grows until it fills the window.</summary>
+    [Theory]
+    [InlineData(2442, 1290)]
+    [InlineData(1440, 900)]
+    [InlineData(1024, 768)]
+    [InlineData(3840, 1080)]
+    public void What_is_told_of_an_isle_lies_under_no_display_in_windows_of_every_shape(int width, int height)
+    {
+        Camera.Main!.FillsWindow = true;
+        Screen.Resize(width, height);
+        var map = _game.Show("Battle/BattleType/VMSummerEvent").Get<VMSummerEvent>()!;
+        SummerSamples.Join("4 0 0 0 0");
+        _game.Run(0.1);
+        var left = Around(map.Object.FindBelow("EventBattleUILeft")!);
+        var right = Around(map.Object.FindBelow("VBtnSkill1")!.Parent!);
+        var isles = map.Object.GetAllBelow<VBtnEventBattleObject>();
+        Assert.NotEmpty(isles);
+        foreach (var isle in isles)
+        {
+            map._card.Show(isle);
+            Assert.InRange(Around(map._card.Object).X, left.X + left.Width, right.X - Around(map._card.Object).Width);
+        }
+        Screen.Resize(2442, 1290);
+
+        Rect Around(SceneObject shown) => WidgetArea.Around(shown, map.Object)!.Value;
+    }
+
     [Theory]
     [InlineData(7, 8, "x2")]
     [InlineData(8, 7, "x4")]

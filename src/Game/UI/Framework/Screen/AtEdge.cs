@@ -14,7 +14,7 @@ public sealed class AtEdge : Component
     Vector2 _way;
 
     /// <summary>How much of the window is free on both sides of the design area, in its units.</summary>
-    static Vector2 Room
+    public static Vector2 Room
     {
         get
         {

@@ -8,8 +8,8 @@ public sealed class SummerPlaceCard : Component
     /// <summary>How far from the isle the card lies, and below which height it stands above instead of below.</summary>
     const float Away = 270, Middle = 100;
 
-    /// <summary>Farther out it would lie under the display at the sides of the map.</summary>
-    const float Leftmost = -530, Rightmost = 650;
+    /// <summary>Between which places the displays at both sides leave the view free, and half the card's width.</summary>
+    const float Left = -732, Right = 852, Half = 202;
 
     public Label _lbName = null!, _lbKind = null!, _lbPlunder = null!, _lbArmies = null!, _lbNote = null!;
     public UILabelButton _btnSail = null!, _btnAttack = null!;
@@ -20,10 +20,19 @@ public sealed class SummerPlaceCard : Component
     {
         Place = place;
         var at = place.Object.Position;
-        Object.Position = new Vector3(Math.Clamp(at.X, Leftmost, Rightmost), at.Y + (at.Y < Middle ? Away : -Away), Object.Position.Z);
+        Object.Position = new Vector3(KeepFree(at.X), at.Y + (at.Y < Middle ? Away : -Away), Object.Position.Z);
         Object.SetActive(true);
         Refresh();
     }
+
+    /// <summary>The nearest place that does not lie under a display: those keep their size, however near the map is seen.</summary>
+    float KeepFree(float place)
+    {
+        var room = AtEdge.Room.X;
+        return Math.Max(ToMap(Left - room) + Half, Math.Min(place, ToMap(Right + room) - Half));
+    }
+
+    float ToMap(float place) => Object.Parent!.ToLocal(new Vector3(place * Tamberlow.Engine.Screen.RootScale, 0, 0)).X;
 
     public void Close()
     {
