@@ -153,7 +153,9 @@ public sealed class Samples : Component
         popup.SetBackgroundSize(small: count < 3);
     }
 
-    public void Price(int gold) => Object.Get<VMMsgPopup>()!.SetResources([(5, 1_000_000), (8, gold)]);
+    /// <summary>Asked at once, as the game does it: the window is fitted to all that it says when it opens.</summary>
+    public void Ask(int gold) => Object.Get<VMMsgPopup>()!.Show(new(
+        "Second builder", "Another pair of hands works on your buildings from today on, and for good.", 1, null, null, [(5, 1_000_000), (8, gold)]));
 
     /// <summary>The player has sworn to a nation.</summary>
     public void Oath(int nation) => Object.Get<OathPopup>()!.Show(nation, "COUNTRYSELECT_SWORN");
