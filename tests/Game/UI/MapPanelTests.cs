@@ -146,6 +146,13 @@ public sealed class MapPanelTests : IDisposable
             _game.Run(0.1);
             Assert.Equal(0.7f, Scale, 0.001f);
         }
+
+        Screen.Resize(3440, 1000);
+        _game.Run(0.1);
+        _map.SetZoomOnPos(); // as a map that opens in such a window
+        Screen.Resize(2442, 1290);
+        _game.Run(0.1);
+        Assert.Equal(1, Scale, 0.001f);
     }
 
     [Theory]

@@ -97,7 +97,8 @@ public class DragablePanel : Component, IOnClickEventHandler
     public virtual void SetZoom(Vector3 newZoom)
     {
         Target.Scale = newZoom;
-        _chosenScale = newZoom.X;
+        // What only the window's shape demands was not asked for.
+        _chosenScale = newZoom.X > _maxZoomOutScale ? newZoom.X : Math.Min(newZoom.X, _defaultZoomScale);
         CalcZoomRange();
     }
 
