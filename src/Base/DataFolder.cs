@@ -153,6 +153,7 @@ public static class DataFolder
         try
         {
             CreatePrivate(folder);
+            LetWrite(folder);
             var trial = System.IO.Path.Combine(folder, $"{Guid.NewGuid():N}.tmp");
             try
             {
@@ -170,6 +171,22 @@ public static class DataFolder
             _refused = folder;
             return Directory.CreateTempSubdirectory("tamberlow-").FullName;
         }
+    }
+
+    /// <summary>What was copied from a disk that can only be read is as closed as it was there.</summary>
+    static void LetWrite(string folder)
+    {
+        var all = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+        foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos("*", all)
+            .Where(entry => entry.Exists && entry.Attributes.HasFlag(FileAttributes.ReadOnly)))
+            try
+            {
+                entry.Attributes &= ~FileAttributes.ReadOnly;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{entry} can only be read: {error.Message}"); // it belongs to somebody else
+            }
     }
 
     internal static FileStreamOptions Options(FileMode mode, bool ownerOnly)

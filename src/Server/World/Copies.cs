@@ -28,6 +28,8 @@ sealed class Copies
     /// <summary>Opens the world. When a copy knows more, because the file is damaged or gone, the copy takes its place.</summary>
     public WorldFile Open(string path, bool survivesPowerCuts)
     {
+        if (File.Exists(path))
+            File.OpenHandle(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite).Dispose(); // else it would be read, and never saved
         if (WorldFile.IsCopy(path))
         {
             Log.Info("A copy of the world was brought back.");

@@ -47,6 +47,18 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_came_from_a_disk_that_can_only_be_read_can_be_written()
+    {
+        DataFolder.Write("server/copies/one", "old");
+        var file = new FileInfo(DataFolder.Resolve("server/copies/one")) { IsReadOnly = true };
+        file.Directory!.Attributes |= FileAttributes.ReadOnly;
+        DataFolder.Path = DataFolder.Path;
+        file.Refresh();
+        Assert.False(file.IsReadOnly);
+        DataFolder.Write("server/copies/one", "new");
+    }
+
+    [Fact]
     public void Credentials_are_unreadable_for_others_and_in_the_file()
     {
         CredentialStore.Set("login", "under the laurel");
