@@ -58,6 +58,17 @@ public sealed class DoorTests(TestServer test) : IClassFixture<TestServer>
     }
 
     [Fact]
+    public async Task A_server_from_whose_place_the_game_was_moved_lets_nobody_in()
+    {
+        var packs = Directory.CreateTempSubdirectory("tamberlow-packs-");
+        await using var server = await GameServer.StartAsync(new(Path.Combine(test.Folder, "another"), GameContent.Tables, packs.FullName));
+        packs.Delete();
+        SharedSecret.Learn(server.Addresses);
+        using var answer = await BareGame.Http.GetAsync($"{server.Addresses.AssetServer}/stay", HttpCompletionOption.ResponseHeadersRead);
+        Assert.Equal(HttpStatusCode.ServiceUnavailable, answer.StatusCode);
+    }
+
+    [Fact]
     public async Task Who_has_taken_the_port_of_a_dead_server_hears_no_key()
     {
         using var thief = new TcpListener(IPAddress.Loopback, 0);

@@ -42,7 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         Clockwork = new(World, options.AreNeighboursActive ? new(World) : null);
         _second = new(_ => Queue.Do(Clockwork.CatchUp));
         _app = Build();
-        _guests = new(options.EndsUnused, _app.Lifetime);
+        _guests = new(options.EndsUnused, options.Packs, _app.Lifetime);
         _store.Damaged += _app.Lifetime.StopApplication; // the games that play here start the next server
         _app.Use(AnswerAsync);
         var login = new LoginService(this);

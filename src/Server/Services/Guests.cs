@@ -4,7 +4,7 @@ namespace Tamberlow.Server;
 /// Games that use the server. Each holds a request open as long as it runs, so that the server notices even when one
 /// crashes, and can end soon after the last.
 /// </summary>
-sealed class Guests(bool endsUnused, IHostApplicationLifetime server)
+sealed class Guests(bool endsUnused, string? packs, IHostApplicationLifetime server)
 {
     static readonly TimeSpan Grace = TimeSpan.FromSeconds(10), FirstGrace = TimeSpan.FromMinutes(1);
 
@@ -37,11 +37,12 @@ sealed class Guests(bool endsUnused, IHostApplicationLifetime server)
         _ = EndUnusedAsync(Grace);
     }
 
-    /// <summary>Nobody comes in once the server has decided to end.</summary>
+    /// <summary>Nobody comes in once the server has decided to end, or the game was moved: it would find nothing of its own any more.</summary>
     bool TryEnter()
     {
         lock (_door)
         {
+            _isClosed |= packs is not null && !Directory.Exists(packs);
             if (!_isClosed)
                 _count++;
             return !_isClosed;
