@@ -182,8 +182,27 @@ public static class LocalServer
         var place = File.Exists(Path.Combine(AppContext.BaseDirectory, name)) ? AppContext.BaseDirectory : Installation.FindFolder("server");
         var program = place is null ? null : Path.Combine(place, name);
         if (File.Exists(program))
+        {
+            LetRun(program);
             return Process.Start(new ProcessStartInfo(program, [Folder, "--until-unused"]) { CreateNoWindow = true });
+        }
         Log.Error($"The game's server is missing: there is no {name} in a folder server beside the game.");
         return null;
+    }
+
+    /// <summary>Archives from Windows do not say which files are programs. Whoever has let the game run means its server, too.</summary>
+    static void LetRun(string program)
+    {
+        const UnixFileMode Run = UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
+        if (OperatingSystem.IsWindows() || File.GetUnixFileMode(program) is var mode && (mode & Run) != 0)
+            return;
+        try
+        {
+            File.SetUnixFileMode(program, mode | Run);
+        }
+        catch (UnauthorizedAccessException error)
+        {
+            Log.Error($"The game's server cannot be run: {error.Message}");
+        }
     }
 }
