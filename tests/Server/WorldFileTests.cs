@@ -152,6 +152,22 @@ public sealed class WorldFileTests : IAsyncLifetime
         Assert.Equal(12_345, await CoinAfterAsync(() => { }));
     }
 
+    /// <summary>Its player has tried the game here before, and what he did then has left copies that were saved more often.</summary>
+    [Fact]
+    public async Task A_world_from_another_computer_is_no_damaged_one()
+    {
+        var moved = Path.Combine(_test.Folder, "moved.db");
+        var other = new TestServer();
+        await other.InitializeAsync();
+        await (await other.JoinAsync("Livia", player => player[Coin] = 99)).DisposeAsync();
+        await other.RestartAsync(() => File.Copy(Path.Combine(other.Folder, "world.db"), moved));
+        await other.DisposeAsync();
+        for (var coin = 0; coin < 20; coin++)
+            await _test.ChangeAsync("Livia", player => player[Coin] = coin);
+        Assert.Equal(99, await CoinAfterAsync(() => File.Copy(moved, WorldFile, overwrite: true)));
+        Assert.Equal(99, await CoinAfterAsync(() => { }));
+    }
+
     [Fact]
     public async Task Of_a_world_that_is_damaged_with_all_its_copies_everything_is_kept_and_the_game_learns_where()
     {

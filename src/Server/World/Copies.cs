@@ -37,6 +37,7 @@ sealed class Copies
         }
         var before = Path.Combine(_folder, BeforeUpdate);
         var saves = CountSaves(path, before: before);
+        var isWhole = saves is not null;
         string? best = null;
         foreach (var copy in Paths)
             if (CountSaves(copy, moreThan: saves ?? -1, saves is null ? before : null) is { } more)
@@ -44,7 +45,12 @@ sealed class Copies
                 saves = more;
                 best = copy;
             }
-        if (best is not null)
+        if (best is not null && isWhole && AreStrangers(path, best))
+        {
+            Log.Info("A world from another computer takes the place of the one that was here.");
+            WorldFile.BringBack(path, saves ?? 0);
+        }
+        else if (best is not null)
             PutInPlace(best, path);
         else if (saves is null && (File.Exists(path) || Paths.Length > 0))
         {
@@ -52,6 +58,21 @@ sealed class Copies
             Log.Error($"The world's file is damaged, and so are its copies. They stay in {Ruins}, and a new world begins.");
         }
         return new(path, survivesPowerCuts);
+    }
+
+    /// <summary>Whether nobody plays in both of two worlds: then neither is the copy of the other, and how much they know says nothing.</summary>
+    static bool AreStrangers(string world, string other)
+    {
+        var here = ReadAccounts(world);
+        var there = ReadAccounts(other);
+        return here.Count > 0 && there.Count > 0 && !here.Overlaps(there);
+    }
+
+    static HashSet<string> ReadAccounts(string path)
+    {
+        using var file = new WorldFile(path, survivesPowerCuts: false);
+        var accounts = file.Read(nameof(Account)).Where(row => row.IsWhole).Select(Store.TryRead<Account>).OfType<Account>();
+        return [.. accounts.Select(account => Convert.ToHexString(account.Salt))];
     }
 
     void PutInPlace(string best, string path)

@@ -110,7 +110,7 @@ public sealed class Store : IDisposable
         return row;
     }
 
-    static T? TryRead<T>(StoredRow stored) where T : Row
+    internal static T? TryRead<T>(StoredRow stored) where T : Row
     {
         try
         {
