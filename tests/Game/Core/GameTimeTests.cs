@@ -94,6 +94,8 @@ public sealed class GameTimeTests
         var midnight = At(login).Date;
         var time = new GameTime();
         time.SetServerReferenceTime(new DateTimeOffset(midnight, zone.GetUtcOffset(midnight)).ToUnixTimeMilliseconds());
+        var morning = time.UtcNow + time.GetTargetServerDailyResetRemainingTime(GameDay.Hour, 0);
+        Assert.Equal(GameDay.Morning, time.UTCtoServerLocalTime(morning).TimeOfDay);
 
         clock.Advance(TimeSpan.FromHours(hours));
 

@@ -98,8 +98,11 @@ public sealed class GameTime : Singleton<GameTime>
     public TimeSpan GetTargetServerRemainingTime(int hourDiff, int minuteDiff, (int Hours, int Minutes)? addedHourMinuteIfPassed = null)
     {
         var now = GetServerTime();
-        return Target(now, hourDiff, minuteDiff, addedHourMinuteIfPassed) - now;
+        return ToElapsed(Target(now, hourDiff, minuteDiff, addedHourMinuteIfPassed) - now);
     }
+
+    /// <summary>How long it takes until the server's clock shows so much more: on two nights of a year an hour less or more than that.</summary>
+    public TimeSpan ToElapsed(TimeSpan shown) => shown + _zone.GetUtcOffset(UtcNow) - _zone.GetUtcOffset(UtcNow + shown);
 
     public DateTime GetTargetServerDailyResetTime(int hourDiff, int minuteDiff) => GetTargetServerTime(hourDiff, minuteDiff, (24, 0));
 

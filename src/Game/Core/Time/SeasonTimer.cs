@@ -73,7 +73,7 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
     }
 
     public TimeSpan GetRemainTimeUntilSeason(int seasonIndex, int hour, bool noRollover) =>
-        GetRemainTimeUntilSeason(_curdt, seasonIndex, hour, noRollover);
+        Time.ToElapsed(GetRemainTimeUntilSeason(_curdt, seasonIndex, hour, noRollover));
 
     /// <summary>
     /// The time from a moment of the current season's day to an hour of a season. Without rollover it is negative once that

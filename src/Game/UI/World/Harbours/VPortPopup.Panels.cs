@@ -192,5 +192,5 @@ public sealed partial class VPortPopup
 
     /// <summary>To a moment of the server's time; negative when it is over.</summary>
     static TimeSpan TimeUntil(long moment) =>
-        GameTime.GetInstance().UTCtoServerLocalTime(DateTime.UnixEpoch.AddMilliseconds(moment)) - GameTime.GetInstance().GetServerTime();
+        DateTime.UnixEpoch.AddMilliseconds(moment) - GameTime.GetInstance().UtcNow;
 }
