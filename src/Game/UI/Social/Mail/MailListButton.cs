@@ -49,7 +49,8 @@ public sealed class MailListButton : ListButton<VoUdMail>
         var isHerald = mail.EMailEventTypeID == (int)MAIL_EVENT_TYPE.ADREWARD; // his letter is never new, and gone once he has paid for today
         _lbMailName.Text = mail.IsUserMail == 1 ? Label.Literal(mail.Title) : mail.Title;
         _lbSenderName.Text = Label.Literal(OtherName(mail));
-        _lbDate.Text = CommonUtil.WriteMoment(GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)mail.ReceiveTime).ToLocalTime());
+        var time = isHerald ? Clock.LocalNow.Date : GameTime.ConvertJavaMiliSecondToDateTimeUTC((long)mail.ReceiveTime).ToLocalTime();
+        _lbDate.Text = CommonUtil.WriteMoment(time);
         _lbExpiration.Text = TimeLeft(mail);
         _goAdditionalIcon.SpriteName = isPersonal ? IsOwn(mail) ? "icon_mailOutgoing" : "icon_mailInbox"
             : Icons.GetValueOrDefault(mail.EMailEventTypeID, "icon_mailSystem");
