@@ -126,7 +126,7 @@ public sealed class VGuildInfoTab : Component
         {
             GuildName = name,
             MasterNickName = User.Player.GetNickName(),
-            CreateTime = GameTime.GetInstance().GetServerTimeMillis(),
+            CreateTime = GameTime.GetTimeMillis(Clock.UtcNow),
             ECountryTypeID = User.Player.GetECountryTypeID(),
             EGuildMarkID = _selectedEmblem,
             MarkLevel = FirstMarkLevel,
