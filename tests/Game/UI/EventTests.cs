@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tamberlow.Game.Tests.UI;
 
 /// <summary>What the icon of an event does before, during and after it.</summary>
@@ -43,6 +45,22 @@ public sealed class EventTests : IDisposable
         Assert.Equal(told, new[] { Soon, Times, Level }.Where(key => text.Contains(key, StringComparison.Ordinal)).DefaultIfEmpty(""));
         _game.Run(12);
         Assert.False(SimpleDescPopup.Instance.Object.ActiveInHierarchy);
+    }
+
+    /// <summary>In Saudi Arabia a date names its era, in letters that no font of the game has.</summary>
+    [Fact]
+    public void The_dates_of_an_event_can_be_read_on_every_computer()
+    {
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new("ar-SA");
+        try
+        {
+            Assert.DoesNotContain(Event(2, 26).GetEventPeriod().Split('\n')[1], char.IsLetter);
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
     }
 
     [Fact]

@@ -34,6 +34,8 @@ public sealed class VoUdEventBanner
     static string ServerTime(DateTime utc)
     {
         var time = GameTime.GetInstance().UTCtoServerLocalTime(utc);
-        return time.ToString("d", CultureInfo.CurrentCulture) + " " + time.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+        var culture = CultureInfo.CurrentCulture;
+        var day = culture.DateTimeFormat.ShortDatePattern.Replace("g", "", StringComparison.Ordinal).Trim(); // no font has the letters of every era
+        return time.ToString(day, culture) + " " + time.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
     }
 }
