@@ -33,7 +33,7 @@ public sealed class GameNotificationsManager : ThirdPartyManagerBase<GameNotific
 
     /// <summary>A notification replaces the one with the same id.</summary>
     public void SendNotification(int group, string id, string title, string body, TimeSpan delay, bool reschedule) =>
-        SendNotification(group, id, title, body, Clock.LocalNow + delay, reschedule);
+        SendNotification(group, id, title, body, TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow + delay, Clock.Source.LocalTimeZone), reschedule);
 
     public void SendNotification(int group, string id, string title, string body, DateTime deliveryTime, bool reschedule) =>
         Add(new(group, IdOf(id), title, body, deliveryTime, reschedule));

@@ -75,7 +75,16 @@ public sealed class GameTimeTests
         Assert.False(time.WasClockSet);
     }
 
-    /// <summary>Both live where the clocks are set forward in the night of 28 March, at two if not told otherwise, and back at three on 31 October.</summary>
+    /// <summary>Where the clocks are set forward in the night of 28 March 2027, and back at three on 31 October.</summary>
+    internal static TimeZoneInfo WithSummer(int spring = 2)
+    {
+        TimeZoneInfo.TransitionTime Change(int month, int hour) =>
+            TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, 5, DayOfWeek.Sunday);
+        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date,
+            DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(3, spring), Change(10, 3));
+        return TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(1), null, null, null, [summer]);
+    }
+
     [Theory]
     [InlineData("2027-03-27 23:00 +01:00", 7, "2027-03-28 07:00")] // played through the night
     [InlineData("2027-03-28 10:00 +02:00", 1, "2027-03-28 11:00")] // came in the morning after
@@ -84,11 +93,7 @@ public sealed class GameTimeTests
     [InlineData("2027-03-28 10:00 +02:00", 1, "2027-03-28 11:00", 0)] // a day without a midnight
     public void Summer_time_begins_and_ends_for_the_server_too(string login, int hours, string expected, int spring = 2)
     {
-        TimeZoneInfo.TransitionTime Change(int month, int hour) =>
-            TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, 5, DayOfWeek.Sunday);
-        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(DateTime.MinValue.Date,
-            DateTime.MaxValue.Date, TimeSpan.FromHours(1), Change(3, spring), Change(10, 3));
-        var zone = TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(1), null, null, null, [summer]);
+        var zone = WithSummer(spring);
         var clock = new ManualTime(At(login), zone);
         Clock.Source = clock;
         var midnight = At(login).Date;

@@ -81,6 +81,22 @@ public sealed class NotificationTests : IDisposable
         Assert.Equal((due.Id, "harvest", due.DeliveryTime), Manager.PendingNotifications.Select(kept => (kept.Id, kept.Title, kept.DeliveryTime)).Single());
     }
 
+    [Fact]
+    public void A_wait_through_the_night_in_which_clocks_are_set_is_not_over_an_hour_early()
+    {
+        _game.Dispose();
+        _game = new(now: new(2027, 3, 27, 23, 0, 0, TimeSpan.FromHours(1)), zone: Core.GameTimeTests.WithSummer());
+        Manager.Initialize(null, null);
+        Send("harvest", 6 * 3600);
+        Manager.OnFocus(false);
+        _game.Stall(5.5 * 3600);
+        _game.Run(0.1);
+        Assert.Empty(_shown);
+        _game.Stall(0.5 * 3600);
+        _game.Run(0.1);
+        Assert.Single(_shown);
+    }
+
     [Theory]
     [InlineData("", 371857150)]
     [InlineData("ETC_Login_-1", 1771558729)]
