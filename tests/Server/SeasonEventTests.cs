@@ -107,5 +107,10 @@ public sealed class SeasonEventTests(TestServer test) : IClassFixture<TestServer
         Assert.Equal("UI_SEASONROAD_CLOSED", await game.BeRefusedAsync("SBattle.START", first));
         await game.SignInAsync();
         Assert.Equal(2, (await game.EnterAsync()).GetObject("OwnerPlayer").GetInts("PI")[StageMap]); // the campaign goes on where it was left
+
+        await test.PassAsync(TimeSpan.FromHours(-1)); // the clock was fast, and the day is not over
+        await game.HearAsync($"{push}_OPEN");
+        await game.AskAsync("SINGLE_RESULT", "SBattle.START", first);
+        await test.PassAsync(TimeSpan.FromHours(1)); // other tests begin by day
     }
 }

@@ -32,6 +32,13 @@ public sealed class SeasonRoads : Feature
         Notice(world, player);
     }
 
+    /// <summary>The road of the day that goes on opens again, whichever was open by the clock that was wrong.</summary>
+    public override void EarlierDay(World world, Player player)
+    {
+        player.Today.Road = 0;
+        NewDay(world, player);
+    }
+
     /// <summary>Opens a road and tells of it, once a day, or when the city has become large enough for it.</summary>
     public override void Notice(World world, Player player)
     {
