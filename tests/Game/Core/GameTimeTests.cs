@@ -60,10 +60,12 @@ public sealed class GameTimeTests
         Assert.Equal(new DateTime(2026, 4, 1, 1, 0, 0), time.GetServerTime());
     }
 
-    [Fact]
-    public void A_computer_that_is_in_another_year_follows_the_server()
+    [Theory]
+    [InlineData("2000-01-01 00:01 +00:00")]
+    [InlineData("2026-03-31 01:00 +00:00")]
+    public void A_computer_whose_clock_is_wrong_follows_the_server(string computer)
     {
-        var (time, clock) = Login(At("2000-01-01 00:01 +00:00"), TimeSpan.Zero);
+        var (time, clock) = Login(At(computer), TimeSpan.Zero);
         time.UpdateServerTime(At("2026-03-31 22:00 +00:00").ToUnixTimeMilliseconds());
         Assert.Equal(At("2026-03-31 22:00 +00:00").UtcDateTime, Clock.UtcNow);
         Assert.False(time.WasClockSet);

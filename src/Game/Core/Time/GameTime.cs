@@ -6,6 +6,9 @@ namespace Tamberlow.Core;
 /// </summary>
 public sealed class GameTime : Singleton<GameTime>
 {
+    /// <summary>So far apart two clocks that are right can be.</summary>
+    static readonly TimeSpan Inexact = TimeSpan.FromMinutes(10);
+
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
     DateTime _utc;
@@ -30,7 +33,7 @@ public sealed class GameTime : Singleton<GameTime>
     public DateTime serverReferenceTime { get; private set; }
 
     /// <summary>The computer's clock was set while the game ran.</summary>
-    public bool WasClockSet => (UtcNow - Clock.UtcNow).Duration() > Day;
+    public bool WasClockSet => (UtcNow - Clock.UtcNow).Duration() > Inexact;
 
     public DateTime UtcNow => _utc + TimeSpan.FromSeconds(Clock.RealNow - _realSeconds);
 
@@ -67,7 +70,7 @@ public sealed class GameTime : Singleton<GameTime>
     public void UpdateServerTime(long time)
     {
         var ahead = ConvertJavaMiliSecondToDateTimeUTC(time) - (Clock.UtcNow - Clock.Ahead);
-        Clock.Ahead = ahead.Duration() > Day ? ahead : default; // the computer is in another year, as after an empty battery
+        Clock.Ahead = ahead.Duration() > Inexact ? ahead : default; // the computer is in another hour or year, as after an empty battery
         _aheadOfComputer = ConvertJavaMiliSecondToDateTimeUTC(time) - Clock.UtcNow;
         Synchronize();
         if (serverReferenceTime > GetServerTime())
