@@ -66,6 +66,24 @@ public sealed class MorningTests(CityGame city) : IClassFixture<CityGame>
         Assert.Equal((true, "0"), (User.Guild.GetPlayerGuildMember()!.DayDonationCoin > 0, game.TextOf("Coins")));
     }
 
+    [Fact]
+    public async Task The_season_comes_and_goes_with_a_clock_that_is_set_while_somebody_plays()
+    {
+        var game = city.Enter();
+        var season = User.Player.GetESeasonID();
+        await SetClockAsync(days: 1);
+        game.Await(() => User.Player.GetESeasonID() != season);
+        city.AwaitAllAnswers();
+        await SetClockAsync(days: -1);
+        game.Await(() => User.Player.GetESeasonID() == season);
+
+        async Task SetClockAsync(int days)
+        {
+            await city.Server.PassAsync(TimeSpan.FromDays(days));
+            game.Time.SetUtc(game.Time.GetUtcNow().AddDays(days));
+        }
+    }
+
     [Theory]
     [InlineData("UI_MENU_HOUSE", "Loyalty")]
     [InlineData("UI_MENU_INFO", "Benefit0/Now")]

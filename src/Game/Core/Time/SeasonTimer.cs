@@ -63,7 +63,10 @@ public sealed class SeasonTimer : SceneSingleton<SeasonTimer>
         _syncFlag = isHalfHour;
 
         if (_nextReferencedt - _curdt > Day)
-            SetTime(false); // the server's clock was set back
+        {
+            SetTime(false); // the server's clock was set back, and it tells the season of the earlier day
+            Server.AfterLoginNeededInfos();
+        }
         if (_curdt < _nextReferencedt)
             _fading = User.Player.GetPlayerTitle()?.DailyDownFame ?? 0;
         if (_curdt > _nextReferencedt + Patience)
