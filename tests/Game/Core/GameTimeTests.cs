@@ -24,6 +24,7 @@ public sealed class GameTimeTests
     [InlineData("2026-03-10 20:00 -08:00", 9, "2026-03-11 13:00")] // more than half a day ahead
     [InlineData("2026-03-10 12:00 +00:00", 12, "2026-03-11 00:00")]
     [InlineData("2026-03-10 12:00 +00:00", 5.5, "2026-03-10 17:30")]
+    [InlineData("2026-03-10 12:00 +13:00", 13, "2026-03-10 12:00")] // both live in New Zealand
     public void The_servers_clock_shows_its_own_zone(string player, double serverZone, string expected)
     {
         var (time, _) = Login(At(player), TimeSpan.FromHours(serverZone));

@@ -61,7 +61,8 @@ public sealed class GameTime : Singleton<GameTime>
         var before = _zone.GetUtcOffset(dayStart.AddTicks(-1));
         if (before < offset)
             offset = before; // summer begins at midnight, and this day at one
-        _timeZoneDiff = offset - WithinHalfDay(offset - ToQuarterHours(dayStart + offset - Clock.LocalNow.Date));
+        var apart = ToQuarterHours(dayStart + offset - Clock.LocalNow.Date);
+        _timeZoneDiff = apart.Ticks % Day.Ticks == 0 ? default : offset - WithinHalfDay(offset - apart);
         serverReferenceTime = DateTime.SpecifyKind(dayStart + offset - _timeZoneDiff, DateTimeKind.Unspecified);
         IsServerTimeSet = true;
     }
@@ -163,7 +164,7 @@ public sealed class GameTime : Singleton<GameTime>
     }
 
     /// <summary>
-    /// The server may be on another date than this computer, which leaves its zone open by a day: it is the one next to UTC.
+    /// The server may be on another date than this computer, which leaves its zone open by a day: it is this computer's, else the one next to UTC.
     /// </summary>
     static TimeSpan WithinHalfDay(TimeSpan zone) => zone - Day * Math.Ceiling(zone / Day - 0.5);
 
