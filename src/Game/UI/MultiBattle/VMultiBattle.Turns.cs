@@ -227,7 +227,8 @@ public sealed partial class VMultiBattle
             panel.AlignUnits(attackers, player);
         else
             panel.AlignUnits(attackers, shown?.Army?.ListBattleNPCInfo ?? []);
-        panel.SetSurvivors(_battle.Troops[Attacking].Find(troop => troop.Id == attackers.OwnerPlayerID)?.Side, shown?.Side);
+        panel.SetSurvivors(_battle.Troops[Attacking].Find(troop => troop.Id == attackers.OwnerPlayerID)?.Side,
+            shown?.Army is not null && _verdict == MultiBattleResult.AttackersWon ? null : shown?.Side); // a beast that was outlasted lies, too
     }
 
     /// <summary>The beast's own, or the last of its armies that still stands when they have won without it.</summary>

@@ -39,6 +39,13 @@ public sealed class LessonTests : IDisposable
         sample.Seed = seed;
         sample.Skips = true;
         _game.RunUntil(() => sample.IsReady, 60);
-        Assert.Equal((isWon, isLast), (_game.IsShown("Victory"), _game.Root.GetBelow<BattleResultPanel>()!._lbLastTurn.Text.Length > 0));
+        var sheet = _game.Root.GetBelow<BattleResultPanel>()!;
+        Assert.Equal((isWon, isLast), (_game.IsShown("Victory"), sheet._lbLastTurn.Text.Length > 0));
+
+        _game.Run(4);
+        Assert.Equal((isWon || isLast, !isWon || isLast), (IsStanding("Player"), IsStanding("Enemy"))); // both, when nobody could fell the other
+
+        bool IsStanding(string side) => sheet.Object.GetAllBelow<VBattleNpc>().Exists(troop =>
+            troop.Object.Name.StartsWith(side, StringComparison.Ordinal) && !troop.Object.GetBelow<Animator>()!.IsInState("Die"));
     }
 }

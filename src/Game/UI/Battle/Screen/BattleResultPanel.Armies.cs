@@ -1,6 +1,6 @@
 namespace Tamberlow.UI;
 
-// Both armies charge once more; then the losers fall, and marks and spoils come one after the other.
+// Both armies charge once more; then whoever was lost falls, and marks and spoils come one after the other.
 public partial class BattleResultPanel
 {
     void AddHeroes(List<(VBattleNpc, int)> side, List<BattleHeroData> heroes, bool isEnemy)
@@ -30,15 +30,22 @@ public partial class BattleResultPanel
         foreach (var mark in _skullPanel.Concat(_starPanel))
             mark.SetActive(false);
         yield return Wait.Seconds(Charge);
-        var (winners, standing, losers) = IsDefeat != _isPlayerDefender
-            ? (listEnemyUnits, _defenders, listPlayerUnits) : (listPlayerUnits, _attackers, listEnemyUnits);
-        foreach (var (troop, _) in losers.Concat(winners.Where(unit => standing?.Units.Exists(survivor => survivor.Index == unit.Place + 1) == false)))
-            troop.PlayMockDie();
+        var winners = IsDefeat != _isPlayerDefender ? listEnemyUnits : listPlayerUnits;
+        LayDown(listPlayerUnits, _attackers, winners);
+        LayDown(listEnemyUnits, _defenders, winners);
         StartTask(AnimateResources(delayBeforeResources, delayEachResources));
         yield return Wait.Seconds(delayBeforeStars);
         foreach (var (troop, _) in winners)
             troop.SetMood("CHEER");
         yield return StartTask(AnimateStars(_resultType, delayEachStars));
+    }
+
+    /// <summary>Whoever has nobody left falls, also among the winners; where nothing is known of a side, all losers do.</summary>
+    static void LayDown(List<(VBattleNpc Troop, int Place)> units, BattleSide? side, List<(VBattleNpc, int)> winners)
+    {
+        foreach (var (troop, place) in units)
+            if (side is null ? units != winners : !side.Units.Exists(survivor => survivor.Index == place + 1))
+                troop.PlayMockDie();
     }
 
     /// <summary>Small soldiers take their places first.</summary>

@@ -125,7 +125,7 @@ public partial class BattleResultPanel : Component, IAdsRewardHandler, IBackable
         _isPlayerDefender = isPlayerDefender;
     }
 
-    /// <summary>The winners have lost troops, too, and these do not cheer; say it in the frame in which the panel is filled.</summary>
+    /// <summary>The winners have lost troops, too, and losers may still stand after the last turn; say it in the frame in which the panel is filled.</summary>
     public void SetSurvivors(BattleSide? attackers, BattleSide? defenders)
     {
         _attackers = attackers;
