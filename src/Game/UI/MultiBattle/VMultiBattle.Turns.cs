@@ -217,18 +217,26 @@ public sealed partial class VMultiBattle
             score.attackTotalHP - score.attackHP, score.defanceTotalHP - score.defanceHP, false, false);
     }
 
-    /// <summary>The player's troop, or the first of its side, and one of those on the other side.</summary>
+    /// <summary>One troop of each side.</summary>
     void AlignUnits(BattleResultPanel panel)
     {
-        var attackers = OwnTroop ?? _awayUserData.FirstOrDefault() ?? new();
-        var defenders = _battle.Troops[Defending].FindAll(troop => troop.Player is not null);
-        var shown = defenders.Find(troop => troop.Id == currentOwnerPlayerID) ?? defenders.FirstOrDefault() ?? FindShownArmy();
+        var attacker = FindShown(Attacking);
+        var attackers = _awayUserData.Find(player => player.OwnerPlayerID == attacker?.Id) ?? new();
+        var shown = FindShown(Defending) ?? FindShownArmy();
         if (shown?.Player is { } player)
             panel.AlignUnits(attackers, player);
         else
             panel.AlignUnits(attackers, shown?.Army?.ListBattleNPCInfo ?? []);
-        panel.SetSurvivors(_battle.Troops[Attacking].Find(troop => troop.Id == attackers.OwnerPlayerID)?.Side,
-            shown?.Army is not null && _verdict == MultiBattleResult.AttackersWon ? null : shown?.Side); // a beast that was outlasted lies, too
+        var isConquered = _verdict == MultiBattleResult.AttackersWon; // losers lie, unless the player's own troop is left
+        panel.SetSurvivors(isConquered || IsOwn(attacker) ? attacker?.Side : null, !isConquered || IsOwn(shown) ? shown?.Side : null);
+    }
+
+    /// <summary>The player's troop; where he does not fight, one of the winners who still stands, or the first of the losers.</summary>
+    BoardTroop? FindShown(int side)
+    {
+        var troops = _battle.Troops[side].FindAll(troop => troop.Player is not null);
+        var hasWon = _verdict == MultiBattleResult.AttackersWon == (side == Attacking);
+        return troops.Find(IsOwn) ?? (hasWon ? troops.Find(troop => troop.IsStanding) : null) ?? troops.FirstOrDefault();
     }
 
     /// <summary>The beast's own, or the last of its armies that still stands when they have won without it.</summary>

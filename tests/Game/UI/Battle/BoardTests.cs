@@ -137,6 +137,20 @@ public sealed class BoardTests : IDisposable
     }
 
     [Fact]
+    public void A_guild_that_has_won_is_shown_by_somebody_who_still_stands()
+    {
+        StagedRaid.Prepare(1, 36, players: 22, seed: 0, rings: 9);
+        StagedRaid.Divide();
+        var screen = Prefabs.Create<VMultiBattle>("Battle/BattleType/VMMultiBattlePlay", _game.Root);
+        screen.Open(Enums.ScType.HarborBattleStart);
+        _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+        _game.Run(4);
+        Assert.Equal(MultiBattleResult.AttackersWon, screen.Battle.Score.result);
+        Assert.Contains(screen.Object.GetBelow<BattleResultPanel>()!.Object.GetAllBelow<VBattleNpc>(), troop =>
+            troop.Object.Name.StartsWith("Player", StringComparison.Ordinal) && !troop.Object.GetBelow<Animator>()!.IsInState("Die"));
+    }
+
+    [Fact]
     public void In_a_crowd_the_players_own_fight_is_the_largest_and_the_only_one_that_speaks()
     {
         StagedRaid.Prepare(1, 36, players: 22, seed: 0, rings: 9);
