@@ -42,6 +42,7 @@ public sealed partial class RecruitPopup : BasePopup
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => _sliderSoldier.KeepShare(Initialize));
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateMaxSoldierEvent, () => _sliderSoldier.KeepShare(UpdateArmy));
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateFoodUpdateEvent, _ => _sliderSoldier.KeepShare(UpdateArmy));
+        this.Hear(NetworkEventDispatcher.GetInstance().ScHeroCheckEvent, () => _sliderSoldier.KeepShare(UpdateArmy)); // a new level leads more of them
         this.Hear(TimerController.OnUpdate, ShowDrafts);
     }
 
