@@ -45,6 +45,7 @@ public sealed class VPublicBathTab : BaseTab
         banquetBtn.Object.OnClick(OnClickEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, OnBanquet);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdatePubliclyEvent, _ => Refresh());
         counterButton.OnDirectInputAction += OnSubmitInput;
         counterButton.OnCountDownAction += OnSubmitInput;
         counterButton.OnCountUpAction += OnSubmitInput;
