@@ -51,7 +51,7 @@ public sealed class CooltimeWidget : Component
     {
         bOverheated = overheated;
         _lbCurrentTime.colorConfig = ColorTemplateConfig.Instance.Get(overheated ? "Bad" : "None");
-        foreach (var sprite in Object.GetAllBelow<Sprite>())
+        foreach (var sprite in Object.GetAllBelow<Sprite>(includeInactive: true))
             sprite.grayScale = overheated ? 1 : 0;
     }
 
