@@ -41,10 +41,10 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
         }
     }
 
-    /// <summary>A higher post has more merchants.</summary>
+    /// <summary>A higher post has more merchants, and more jars bring more coin.</summary>
     public override void OnBuildingLevelUp(int buildingIndex)
     {
-        if (buildingIndex == (int)BuildingIdx.Trading)
+        if ((BuildingIdx)buildingIndex is BuildingIdx.Trading or BuildingIdx.Pottery)
             Server.SendTrade.CsTradeInfo();
     }
 

@@ -81,6 +81,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
+        this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, OnBuilding);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateGameBuffEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, OnLevel);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnNewDay);
@@ -196,6 +197,13 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
             return;
         ShowSize(User.Player.GetECountryTypeID(), level);
         setButton();
+    }
+
+    /// <summary>A higher post and more jars make a caravan worth more.</summary>
+    void OnBuilding(int building)
+    {
+        if ((BuildingIdx)building is BuildingIdx.Trading or BuildingIdx.Pottery)
+            AskScouts();
     }
 
     void OnNewDay()
