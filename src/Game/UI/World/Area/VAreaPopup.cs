@@ -81,6 +81,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, setButton);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateEPlayerTitleIDEvent, AskScouts); // the soldiers of the great fight better
         this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, OnBuilding);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateGameBuffEvent, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, OnLevel);
