@@ -77,6 +77,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendAccept, (_, _) => setButton());
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendRefuse, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
+        this.Hear(NetworkEventDispatcher.GetInstance().ScOccupationLiberation, OnOccupation);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAreaList, AskScouts);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
