@@ -107,6 +107,23 @@ public sealed class ShopTests : IClassFixture<CityGame>
     }
 
     [Fact]
+    public void A_shelf_that_comes_while_somebody_reads_the_news_is_there_afterwards()
+    {
+        const int Village = 1, City = 12;
+        var shelf = $"Entries/btn{(int)VShoppingPopup.Category.EventPopup}";
+        User.Player._player.Level = Village;
+        Shop.RefreshButtons();
+        Assert.False(_game.IsShown(shelf));
+        var news = BasePopup.CreatePopup("Popup/PromotionMsgPopup");
+        BasePopup.OpenPopupQueued(news);
+        User.Player._player.Level = City;
+        NetworkEventDispatcher.GetInstance().ScShopItemUpdateAction();
+        news.ClosePopup(false);
+        _game.Run(0.1);
+        Assert.True(_game.IsShown(shelf));
+    }
+
+    [Fact]
     public void A_package_at_the_window_leads_to_its_shelf()
     {
         Press("founders_pack");

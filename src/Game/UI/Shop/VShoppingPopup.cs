@@ -96,6 +96,13 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
         lbEventCoin.Object.OnPress((go, pressed) => SimpleDescPopup.Press(go, pressed, L10N.GetLang(EventCoin?.ItemDesc)));
     }
 
+    /// <summary>Also when it comes back from behind news: it hears nothing while it is put aside.</summary>
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Refresh();
+    }
+
     void Refresh()
     {
         if (!Object.ActiveInHierarchy)
