@@ -212,6 +212,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
     {
         _data?.HaveUsedProtectToday = false;
         setButton();
+        AskScouts(); // another season, other taxes
     }
 
     /// <summary>The player's own armistice has begun or ended.</summary>
