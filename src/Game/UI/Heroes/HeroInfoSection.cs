@@ -53,7 +53,7 @@ public partial class HeroInfoSection : Component
         _goOwn.SetActive(isOwn);
         _goEquipment.SetActive(isOwn);
         _btnAwaken?.Object.SetActive(isOwn);
-        _btnAwaken?.Selected = Tables.IsFeatureUnlocked(FeatureLevelLimit.ASCENSION); // grey, and still says why
+        AllowAwakening();
         if (isOwn)
             SetEquipmentTap(hero);
     }
@@ -123,7 +123,11 @@ public partial class HeroInfoSection : Component
         foreach (var slot in _t2ItemBtn)
             slot.Object.OnPress(OnPressEvent);
         this.Hear(TimerController.OnUpdate, FollowTraining);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => AllowAwakening());
     }
+
+    /// <summary>The button is grey at first, and still says why.</summary>
+    void AllowAwakening() => _btnAwaken?.Selected = Tables.IsFeatureUnlocked(FeatureLevelLimit.ASCENSION);
 
     /// <summary>Who trains goes on learning while he is looked at.</summary>
     void FollowTraining()
