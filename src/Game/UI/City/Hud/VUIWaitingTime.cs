@@ -104,6 +104,7 @@ public sealed partial class VUIWaitingTime : Component, IOnClickEventHandler, IB
         this.Hear(network.ScWaittingTimeCompleteEvent, HandleFinished);
         this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, CheckWaitingList);
         this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, LevelUpBuilding);
+        this.Hear(CityEventDispatcher.GetInstance().BLevelUpEvent, _ => SetAddWaitingBtns()); // the first school has come
         this.Hear(TimerController.OnUpdate, UpdateWaitingList);
     }
 
