@@ -288,4 +288,18 @@ public sealed class TradeTests : IClassFixture<CityGame>
         _game.Tap("LetAllIn");
         Assert.False(_game.IsShown("TradeConfirmPopup"));
     }
+
+    [Fact]
+    public async Task Whoever_sees_a_caravan_come_needs_no_badge_for_it()
+    {
+        const string Caravans = "UI_MENU_Trading";
+        var game = _city.Enter(player => player.Build(Level));
+        VMLargePopup.Instance!.OpenLargePopup((int)BuildingIdx.Trading, Caravans, false, "");
+        _city.AwaitAllAnswers();
+        await using var sender = _city.Meet("Valens", player => player.Build(Level));
+        await sender.AskAsync("TRADE_SEND", "Trade.SEND", new() { { "T1", User.Player.GetOwnerPlayerID() } });
+        game.Await(() => User.Trade.GetReceiveDealerCount() > 0);
+        _city.AwaitAllAnswers();
+        Assert.False(User.HasNews(Caravans));
+    }
 }

@@ -23,7 +23,7 @@ public sealed partial class WalkTests
             player.OpenAllDoors(_city.Server.Server.World, Level, Purse);
             player[AllResourceType.ColPoint] = Purse;
         });
-        foreach (var (name, open) in Pages(Level))
+        foreach (var (name, open) in Pages.Of(Level))
             for (HashSet<string> pressed = []; ;)
             {
                 Open(game, guide, open);

@@ -16,7 +16,7 @@ public sealed partial class WalkTests
             player.OpenAllDoors(_city.Server.Server.World, Level, Purse);
             player.Give(AllResourceType.NormalItem, Plans, 99); // for other soldiers
         });
-        foreach (var (name, open) in Pages(Level))
+        foreach (var (name, open) in Pages.Of(Level))
             for (HashSet<string> pressed = []; ;)
             {
                 Open(game, guide, open);

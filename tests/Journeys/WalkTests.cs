@@ -43,7 +43,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
     [InlineData(Highest, true, LanguageType.Japanese)]
     public void Every_page_opens_at_every_age_of_a_city(int level, bool isRich, LanguageType language) => Walk(language, level, isRich, (game, look) =>
     {
-        foreach (var (name, open) in Pages(level))
+        foreach (var (name, open) in Pages.Of(level))
         {
             look(name, open);
             _city.AwaitAllAnswers();
@@ -66,7 +66,7 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
         Walk(language, level, isRich, (game, look) =>
         {
             Queue<(Func<Component?> Open, string[] Presses)> ways =
-                new(Elsewhere(level).Concat(Pages(level)).Select(page => (page.Open, Array.Empty<string>())));
+                new(Elsewhere(level).Concat(Pages.Of(level)).Select(page => (page.Open, Array.Empty<string>())));
             while (ways.TryDequeue(out var way))
             {
                 guide.GoHome(game);
@@ -161,23 +161,6 @@ public sealed partial class WalkTests : IClassFixture<CityGame>, IDisposable
             {
                 VMController.GetInstance()!.ShowShopPopup(shelf, savePreviousPopup: false);
                 return null;
-            });
-    }
-
-    static IEnumerable<(string Name, Func<Component?> Open)> Pages(int level)
-    {
-        foreach (var building in Tables.GetBuildingUiList().Where(building => Tables.GetBuilding(building.idx)!.ProductLevel <= level))
-            foreach (var tab in building.GetValidTabs(level).Where(tab => VMLargePopup.IsOffered(tab) && Tables.IsFeatureUnlocked(tab.Name)))
-                yield return ($"{building.ObjName}, {tab.Name}", () =>
-                {
-                    VMLargePopup.Instance!.OpenLargePopup(building.idx, tab.Name, false, "");
-                    return VMLargePopup.Instance;
-                });
-        foreach (var page in Enum.GetValues<TabIdx>().Where(page => Tables.GetLargePopConfigData((int)page) is { } row && row.Level <= level))
-            yield return ($"{page}", () =>
-            {
-                VMFullsizePopup.Instance!.OpenLargePopup((int)page);
-                return VMFullsizePopup.Instance;
             });
     }
 

@@ -3,6 +3,10 @@ namespace Tamberlow.Core;
 /// <summary>Guilds, their members, requests, research and notices.</summary>
 public sealed partial class GuildEventDispatcher : Singleton<GuildEventDispatcher>
 {
+    /// <summary>The player was taken into a guild or has left it, or his guild has learned something: it helps him more, or less.</summary>
+    public News<Action> HelpChangedEvent { get; } = new();
+    public void HelpChangedAction() => HelpChangedEvent.Listeners?.Invoke();
+
     public delegate void OnReciveGuildListDelegate();
     public News<OnReciveGuildListDelegate> OnReciveGuildList { get; } = new();
     public void OnReciveGuildListAction() => OnReciveGuildList.Listeners?.Invoke();

@@ -53,12 +53,15 @@ public sealed class DaoUdGuild : DaoUdBase
     {
         if (_playerGuild is null || !_playerGuild._levelList.Holds(researchid - 1))
             return;
+        var before = _playerGuild._levelList[researchid - 1];
         if (researchid == (int)Enums.GuildTech.Places && Tables.GetGuildTech(researchid) is { } places)
-            _playerGuild.MaxMemberCount += (int)(places.GetEffect(level) - places.GetEffect(_playerGuild._levelList[researchid - 1]));
+            _playerGuild.MaxMemberCount += (int)(places.GetEffect(level) - places.GetEffect(before));
         _playerGuild._levelList[researchid - 1] = level;
         _playerGuild._DonationList[researchid - 1] = donatincoin;
         if (researchid == (int)Enums.GuildTech.Level)
             _playerGuild.Level = level;
+        if (level != before)
+            GuildEventDispatcher.GetInstance().HelpChangedAction();
     }
 
     /// <summary>What a research of the guild gives the player; nothing while the guild's level keeps it locked.</summary>

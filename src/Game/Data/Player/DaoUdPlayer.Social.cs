@@ -107,9 +107,12 @@ public sealed partial class DaoUdPlayer
     {
         if (guild is null && _player.OwnerGuildID != NoGuild && VMFullsizePopup.Instance?.IsOpen(TabGroup.Guild) == true)
             LeaveGuildScreen();
+        var isAnother = _player.OwnerGuildID != (guild?.OwnerGuildID ?? NoGuild);
         _player.OwnerGuildID = guild?.OwnerGuildID ?? NoGuild;
         _player.GuildName = guild?.GuildName ?? "";
         User.ResourceProduct.UpdateEGuildMarkID(_player.OwnerPlayerID, guild?.EGuildMarkID ?? -1, guild?.MarkLevel ?? -1);
+        if (isAnother)
+            GuildEventDispatcher.GetInstance().HelpChangedAction();
     }
 
     void LeaveGuildScreen()

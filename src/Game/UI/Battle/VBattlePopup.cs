@@ -42,8 +42,9 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
         isInitialzed = true;
         this.Hear(BattleEventDispatcher.GetInstance().BattleNpcSelectEvent, OnSelectBattleNode);
         this.Hear(NetworkEventDispatcher.GetInstance().ScBattleCountEvent, OnScBattleCountEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, OnDailyResetEvent);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => OnDailyResetEvent()); // a larger city gets less from the same enemy
+        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => Refresh()); // a larger city gets less from the same enemy
+        this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
         this.Hear(UIEventDispatcher.GetInstance().ChangeScreenEvent, OnScreenChange);
@@ -163,7 +164,7 @@ public sealed partial class VBattlePopup : BasePopup, IAdsRewardHandler, IScoute
         ClosePopup(false);
     }
 
-    void OnDailyResetEvent()
+    void Refresh()
     {
         if (!Object.ActiveInHierarchy || _selectNpcData is not { } node)
             return;

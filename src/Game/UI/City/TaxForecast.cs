@@ -26,10 +26,8 @@ public static class TaxForecast
 
     static float Collect(int houses, int temple, int loyalty)
     {
-        var research = User.Tax.GetGuildresearchlevel();
-        var ofGuild = research > 0 ? Tables.GetGuildTech((int)GuildTech.Taxes)!.GetEffect(research) : 0;
         var ofProsperity = Rates.GetHelp(User.PlayerCity.GetProsperity(), User.PlayerCity.GetSharerate());
-        return Rates.GetTaxes(ofProsperity, ofGuild, houses, temple, loyalty);
+        return Rates.GetTaxes(ofProsperity, User.Guild.GetHelp(GuildTech.Taxes), houses, temple, loyalty);
     }
 
     /// <summary>What the land pays by itself, without houses or a guild.</summary>

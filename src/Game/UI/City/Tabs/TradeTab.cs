@@ -58,6 +58,7 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
         PrepareOwn();
         var events = NetworkEventDispatcher.GetInstance();
         this.Hear(events.DailyResetEvent, Server.SendTrade.CsTradeInfo);
+        this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, Server.SendTrade.CsTradeInfo);
         this.Hear(events.ScTradeInfor, OnResultTradeInfo);
         this.Hear(events.ScTradeReceive, OnResultTradeInfo);
         this.Hear(events.ScTradeSendCancel, OnResultTradeInfo);

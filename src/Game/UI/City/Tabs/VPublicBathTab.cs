@@ -46,6 +46,7 @@ public sealed class VPublicBathTab : BaseTab
         this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, OnBanquet);
         this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdatePubliclyEvent, _ => Refresh());
+        this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, Refresh);
         counterButton.OnDirectInputAction += OnSubmitInput;
         counterButton.OnCountDownAction += OnSubmitInput;
         counterButton.OnCountUpAction += OnSubmitInput;

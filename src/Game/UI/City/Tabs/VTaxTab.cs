@@ -122,6 +122,7 @@ public sealed partial class VTaxTab : BaseTab, IAdsRewardHandler
         this.Hear(events.TaxEventResultEvent, Refresh);
         this.Hear(events.ScWaittingTimeInitEvent, Refresh);
         this.Hear(events.ScSeasonPassRewardEvent, Init); // a pass adds taxes
+        this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, Init);
         this.Hear(TimerController.OnUpdate, ShowWait);
         Server.SendOccupation.CsOccupationInfo();
         Server.SendPromotion.CsPromotionInfo();

@@ -98,6 +98,7 @@ public sealed class VTrainingTab : BaseTab
         this.Hear(events.DailyResetEvent, UpdatePanel);
         this.Hear(events.ScSeasonPassRewardEvent, Refresh); // a pass opens more ways to train
         this.Hear(events.UpdateCoinUpdateEvent, _ => UpdatePrice());
+        this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, UpdatePanel);
         this.Hear(TimerController.OnUpdate, UpdateTime);
         UpdatePanel();
     }

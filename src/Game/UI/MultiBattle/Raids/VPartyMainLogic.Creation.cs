@@ -44,6 +44,7 @@ public sealed partial class VPartyMainLogic
 
     void OnGuildChanged()
     {
+        _infoTab.ShowSpoils();
         OfferCompany();
         if (currentState == Create)
             ShowTerms();

@@ -62,8 +62,7 @@ public sealed partial class VPartyMainLogic : BaseTab
         this.Hear(events.ScBattleCountEvent, OnRaidsCounted);
         this.Hear(events.UpdateSoldierEvent, _ => _infoTab.AskScouts());
         this.Hear(events.UpdateUserLevelEvent, OnLevel);
-        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildBanned, OnGuildChanged);
-        this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildJoinAccept, OnGuildChanged);
+        this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, OnGuildChanged);
         this.Hear(TimerController.OnUpdate, UpdateRaidStatus);
         this.Hear(events.DailyResetEvent, () => SetState(currentState)); // the beasts can be hunted again
         _stageSelectPopup.OnStageSelectedEvent += OnSelectStage;

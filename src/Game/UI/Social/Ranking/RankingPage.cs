@@ -43,7 +43,8 @@ public abstract class RankingPage : DragListTab
     {
         base.OnCreated();
         this.Hear(NetworkEventDispatcher.GetInstance().ScRankingHeroInfoEvent, OnRankingHeroInfo);
-        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, OnLevel);
+        this.Hear(NetworkEventDispatcher.GetInstance().UpdateUserLevelEvent, _ => ShowOneself());
+        this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, ShowOneself);
         this.Hear(TimerController.OnUpdate, OnTimerTick);
         OnTimerTick();
     }
@@ -55,10 +56,10 @@ public abstract class RankingPage : DragListTab
             ShowChosen(player, info);
     }
 
-    void OnLevel(int level)
+    void ShowOneself()
     {
         if (_myRanking.Info is { } oneself)
-            _myRanking.UpdateGeneralInfo(oneself with { Level = level });
+            _myRanking.UpdateGeneralInfo(oneself with { Level = Player.GetLevel(), Guild = Player.GetGuildName() });
     }
 
     void OnTimerTick()

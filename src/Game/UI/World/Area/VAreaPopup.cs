@@ -78,6 +78,7 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         this.Hear(NetworkEventDispatcher.GetInstance().ScTradeSendRefuse, setButton);
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupation, OnOccupation);
         this.Hear(NetworkEventDispatcher.GetInstance().ScOccupationLiberation, OnOccupation);
+        this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, OnGuild);
         this.Hear(NetworkEventDispatcher.GetInstance().ScAreaList, AskScouts);
         this.Hear(NetworkEventDispatcher.GetInstance().UpdateSoldierEvent, _ => AskScouts());
         this.Hear(PopupEventDispatcher.GetInstance().LeftBuildingEvent, AskScouts);
@@ -117,10 +118,29 @@ public sealed partial class VAreaPopup : BasePopup, IScouted
         ShowMessage(data, isMine);
         ShowRulers(data);
         ShowHostility(data.EHostilityID);
-        _lbKorvant.Text = data.EGuildMarkID < 1 ? strTemplateNone : Label.Literal(isMine ? User.Player.GetGuildName() : data.GuildName);
-        GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
+        ShowGuild(data);
         OnTick();
         setButton();
+    }
+
+    void ShowGuild(VoUdOccupation data)
+    {
+        _lbKorvant.Text = data.EGuildMarkID < 1 ? strTemplateNone
+            : Label.Literal(_type == AreaPopupType.OWNER_CITY ? User.Player.GetGuildName() : data.GuildName);
+        GuildEmblem.Show(_emblemFrame, _emblemMark, _emblemBG, data.EGuildMarkID, data.GuildMarkLevel, data.ECountryTypeID);
+    }
+
+    /// <summary>The player's own guild is another; it may also make his caravans and raids worth more.</summary>
+    void OnGuild()
+    {
+        if (_type == AreaPopupType.OWNER_CITY && _data is { } own)
+        {
+            var guild = User.Guild.GetPlayerGuild();
+            own.EGuildMarkID = guild?.EGuildMarkID ?? 0;
+            own.GuildMarkLevel = guild?.MarkLevel ?? 0;
+            ShowGuild(own);
+        }
+        AskScouts();
     }
 
     void ShowSize(int nation, int level)
