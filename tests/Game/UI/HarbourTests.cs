@@ -63,4 +63,19 @@ public sealed class HarbourTests : IDisposable
         _game.Run(0.1);
         Assert.False(_game.IsShown("VMMsgPopup"));
     }
+
+    [Fact]
+    public void Nobody_is_called_to_a_fight_that_is_over()
+    {
+        var replies = SMReceiveManager.GetInstance().netReciveHarbor;
+        replies.ScHarborOpen(new() { { "H2", 1.0 } });
+        replies.ScHarborOpen_MSG(new HarbourCall { Begins = 1, Harbour = 2, Guild = 1, Name = "Tide Runners" });
+        PassSecond();
+        _game.Run(0.1);
+        Assert.True(_game.IsShown("VMMsgPopup"));
+        replies.ScHarborClose(new HarbourClosed { Harbour = 2 });
+        PassSecond();
+        _game.Run(0.1);
+        Assert.False(_game.IsShown("VMMsgPopup"));
+    }
 }

@@ -37,4 +37,9 @@ public sealed partial class WorldEventDispatcher : Singleton<WorldEventDispatche
     public delegate void OnReceivePortOpenDelegate(int state);
     public News<OnReceivePortOpenDelegate> OnReceivePortOpenEvent { get; } = new();
     public void OnReceivePortOpenAction(int state) => OnReceivePortOpenEvent.Listeners?.Invoke(state);
+
+    /// <summary>The player's guild gathers for a fight.</summary>
+    public delegate void OnReceivePortCallDelegate(string text, string title);
+    public News<OnReceivePortCallDelegate> OnReceivePortCall { get; } = new();
+    public void OnReceivePortCallAction(string text, string title) => OnReceivePortCall.Listeners?.Invoke(text, title);
 }

@@ -53,6 +53,7 @@ public sealed partial class VMController
         this.Hear(ArenaEventDispatcher.GetInstance().OnColosseumBattle, OnChangeFullscreenPopup);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildRequestExit, OnResultGuildExit);
         this.Hear(GuildEventDispatcher.GetInstance().OnReciveGuildBanned, OnBannedGuild);
+        this.Hear(WorldEventDispatcher.GetInstance().OnReceivePortCall, OnHarbourCall);
     }
 
     void OnSPopOpenEvent(object? selectedInfo) => GoVmSmallPopup?.OpenSmallPopup(selectedInfo);
@@ -76,6 +77,10 @@ public sealed partial class VMController
     }
 
     static void OnBannedGuild() => Notice.Show("UI_BANNED_GUILD");
+
+    /// <summary>Whoever comes back to the game after the fight is not called to it any more.</summary>
+    static void OnHarbourCall(string text, string title) =>
+        new WaitOffer(() => User.Player._worldFlg > 0 ? new(text) : null, _ => { }).Open(title, isNews: true);
 
     /// <summary>Whoever sees to his army in a building finds the enemy again whose card lies behind it.</summary>
     void OnSPopCloseEvent()

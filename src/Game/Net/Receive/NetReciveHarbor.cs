@@ -86,9 +86,13 @@ public sealed class NetReciveHarbor : NetReciveBase
     {
         var call = data.Read<HarbourCall>();
         var begins = call.Guild > 0 && call.Begins == 1;
-        var text = L10N.GetLang(begins ? "UI_CHAT_SYSTEM_TEMPLATE_PORTWARSTART" : "UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND");
-        ShowMessage(CommonUtil.ConvTagMsg(text, NameOf(call.Harbour), call.Begins, begins ? "10" : Label.Literal(call.Name)),
-            L10N.GetLang("PortWar_0001_TITLE"));
+        var text = CommonUtil.ConvTagMsg(L10N.GetLang(begins ? "UI_CHAT_SYSTEM_TEMPLATE_PORTWARSTART" : "UI_CHAT_SYSTEM_TEMPLATE_PORTWAREND"),
+            NameOf(call.Harbour), call.Begins, begins ? "10" : Label.Literal(call.Name));
+        var title = L10N.GetLang("PortWar_0001_TITLE");
+        if (begins)
+            World.OnReceivePortCallAction(text, title);
+        else
+            ShowMessage(text, title);
     }
 
     public void ScHarborOpen(NetObject data)
