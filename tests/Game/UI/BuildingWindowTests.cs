@@ -78,7 +78,7 @@ public sealed class BuildingWindowTests : IDisposable
         Assert.False(bank.btnExchange.Selected); // the week takes no more
         User.Player.p2ePass = true;
         NetworkEventDispatcher.GetInstance().ScSeasonPassUpdateAction();
-        Assert.Equal((true, "150,000"), (bank.btnExchange.Selected, bank.costExchangeCoin.Text));
+        Assert.Equal((true, "100,000"), (bank.btnExchange.Selected, bank.costExchangeCoin.Text));
     }
 
     [Fact]
