@@ -152,6 +152,7 @@ public sealed class ArenaTests(TestServer test) : IClassFixture<TestServer>
         var prize = await collector.AskAsync("COLOSSEUM_REQUITAL", "Colosseum.REQUITAL", new() { { "C1", 3 } });
         var first = Tables.ArenaRequital()[0];
         Assert.InRange(prize.GetInt("C1"), Tables.ArenaRequital()[1].Coin * 3, first.Coin * 3); // both have as many points
+        Assert.Equal(first.JewelryCount * 3, prize.Read<ArenaPrizeTaken>().Gems);
         Assert.Equal(10_000 - Tables.ArenaRequitalType()[3].NeedPoint, prize.GetInt("C6"));
         Assert.Equal(Refusal.General, await collector.BeRefusedAsync("Colosseum.REQUITAL", new() { { "C1", 0 } }));
 

@@ -202,7 +202,7 @@ public sealed class Arena : Feature
         };
     }
 
-    /// <summary>What a place is worth; whoever adds gold gets more of everything but gems.</summary>
+    /// <summary>What a place is worth, as many times as gold was added for; no gem is halved.</summary>
     static List<Gift> PrizeOf(World world, int place, VoGdColosseumRequitalType kind)
     {
         var row = Tables.ArenaRequital().Find(row => row.idx == place) ?? Tables.LastArenaRequital()!;
@@ -213,7 +213,7 @@ public sealed class Arena : Feature
         ];
         var gems = Tables._item.GetJewelryList().Values.Where(gem => gem.Level == row.EJewelryGradeID).ToList();
         if (gems.Count > 0)
-            prize.Add(new(Jewerly, gems[world.Dice.Next(gems.Count)].idx, row.JewelryCount));
+            prize.Add(new(Jewerly, gems[world.Dice.Next(gems.Count)].idx, row.JewelryCount * kind.RequitalRate / Whole));
         return prize;
     }
 }
