@@ -79,7 +79,11 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
             });
             city.Linger(TimeSpan.FromMinutes(MinutesOfWork));
         }),
-        ("a season begins, and the passes have ended", () => city.Linger(TimeSpan.FromMinutes(MinutesToMorning))),
+        ("a season begins in a richer city, and the passes have ended", () =>
+        {
+            Change(player => World.Touch(World.Towns.Find(player.City)!).Prosperity += 1_000);
+            city.Linger(TimeSpan.FromMinutes(MinutesToMorning));
+        }),
         ("the guild sends its member away", () => Change(player =>
         {
             World.Tell(player, "GUILD_KICKED", new() { { "G1", player.Guild } });

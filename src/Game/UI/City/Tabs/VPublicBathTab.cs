@@ -44,7 +44,7 @@ public sealed class VPublicBathTab : BaseTab
     {
         banquetBtn.Object.OnClick(OnClickEvent);
         this.Hear(NetworkEventDispatcher.GetInstance().ScBuyPublicOpinionEvent, OnBanquet);
-        this.Hear(NetworkEventDispatcher.GetInstance().DailyResetEvent, Refresh);
+        this.Hear(NetworkEventDispatcher.GetInstance().ReciveTaxDataComplateEvent, Refresh); // every morning there are new banquets, and the city has prospered
         this.Hear(NetworkEventDispatcher.GetInstance().UpdatePubliclyEvent, _ => Refresh());
         this.Hear(GuildEventDispatcher.GetInstance().HelpChangedEvent, Refresh);
         counterButton.OnDirectInputAction += OnSubmitInput;
