@@ -200,6 +200,8 @@ public sealed partial class OpenPageTests(CityGame city) : IClassFixture<CityGam
             player.Loyalty = 60;
             foreach (var work in new[] { WaittingTimeType.Strength, WaittingTimeType.Technical, WaittingTimeType.Training, WaittingTimeType.Battle })
                 player.Start(World, work, MinutesOfWork * 60, 0, 0);
+            var tomorrow = World.Milliseconds + (long)TimeSpan.FromDays(1).TotalMilliseconds;
+            World.Touch(World.Players.First(other => other.IsComputer)).Caravan = new(Id: 1, To: player.Id, Profit: 1_000, Merchants: 1, Due: tomorrow);
         });
     }
 
