@@ -35,7 +35,6 @@ public sealed class VShoppingPopup : VLeftAlignedPopup
             _previousPopups = ShownPopups.HideOthers(Object);
         if (!IsPlaying)
             _previousBGM = AudioManager.GetCurrentBGM();
-        UpdateResources();
         base.OpenPopup();
         AudioManager.PlayBGMSound(AudioManager.BGM_SOUND.SHOP);
         GamebaseManager.Instance.UpdateProductList(true);
