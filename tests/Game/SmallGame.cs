@@ -8,6 +8,7 @@ public static class SmallGame
     public static UserDataManager Start(params (string File, string Text)[] tables)
     {
         Clock.Source = new ManualTime(Today);
+        GameTime.GetInstance().UpdateServerTime(Today.ToUnixTimeMilliseconds());
         Config.Update_Jewelry = Config.Update_SetItem = Config.Update_Colosseum = Config.Update_Awaken = false;
         Tables.Load(SmallTables.Source(tables));
         User.Reset();

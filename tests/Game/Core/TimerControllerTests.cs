@@ -110,4 +110,18 @@ public sealed class TimerControllerTests : IDisposable
 
         Assert.Equal(expected, _user.Player.GetMilitaryCommand());
     }
+
+    [Fact]
+    public void A_clock_that_is_set_back_brings_no_military_command()
+    {
+        var server = GameTime.GetTimeMillis(Clock.UtcNow);
+        _user.Player.MaxMilitaryCommand = 10;
+        _user.Player.UpdateMilitaryCommand(5);
+        _user.Player.TimeRemainMilitaryCommandRecharge = Clock.UtcNow;
+        ((ManualTime)Clock.Source).SetUtc(Clock.UtcNow.AddHours(-3));
+        Play(1.1);
+        GameTime.GetInstance().UpdateServerTime(server); // it does not believe such a clock
+        Play(1.1);
+        Assert.Equal(5, _user.Player.GetMilitaryCommand());
+    }
 }

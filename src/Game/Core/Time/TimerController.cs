@@ -90,6 +90,8 @@ public sealed class TimerController : SceneSingleton<TimerController>
 
     static void RechargeMilitaryCommand(DaoUdPlayer player)
     {
+        if (GameTime.GetInstance().WasClockSet) // the server tells in a moment whether it believes it
+            return;
         var now = Clock.UtcNow;
         var commands = (int)(now - player.TimeRemainMilitaryCommandRecharge).TotalMinutes / MilitaryCommandMinutes;
         var wasSetBack = now < player.TimeRemainMilitaryCommandRecharge;
