@@ -253,6 +253,12 @@ public sealed class TradeTests : IClassFixture<CityGame>
         Assert.False(_game.IsShown("Partner"));
         _game.Tap("Trade0/Right");
         Assert.Contains("Guest 2", _game.TextOf("Partner"), StringComparison.Ordinal);
+
+        SMReceiveManager.GetInstance().netReciveTrade.ScTradeInfo(new()
+        {
+            { "T1", new NetObject { { "T1", Level }, { "T2", 6 }, { "T3", 1 } } }, { "T2", new NetArray([Caravan(2, 3, 31)]) },
+        }); // the pottery has risen
+        Assert.Contains("31", _game.TextOf("Partner"), StringComparison.Ordinal);
         _game.Tap("SendBtn");
         Assert.Contains("Trade.SEND", _city.Requests);
     }

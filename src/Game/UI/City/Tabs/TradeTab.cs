@@ -75,6 +75,8 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
     void OnResultTradeInfo()
     {
         _reply.Show(isThereAnything: true);
+        if (_currentTrade is { } chosen) // may bring more than when he was chosen
+            _currentTrade = Trade.GetReceiveTradeList(chosen.OwnerTradeStateID) ?? chosen;
         UpdateTab1();
         UpdateTab2();
         Server.SendPlayer.CsBuildingUiNotification(Badge);
