@@ -190,10 +190,15 @@ public sealed class TradeTests : IClassFixture<CityGame>
     {
         User.Trade = new();
         Open("UI_MENU_Trading", BuildingIdx.Trading);
+        TellGate(merchantsLeft, [Caravan(1, 2, 10), Caravan(2, 3, 30), Caravan(3, 4, 20)], own);
+    }
+
+    void TellGate(int merchantsLeft, NetObject[] guests, NetObject? own = null)
+    {
         var info = new NetObject
         {
             { "T1", new NetObject { { "T1", Level }, { "T2", merchantsLeft }, { "T3", 1 } } },
-            { "T2", new NetArray([Caravan(1, 2, 10), Caravan(2, 3, 30), Caravan(3, 4, 20)]) },
+            { "T2", new NetArray(guests) },
         };
         if (own is not null)
             info.Add("T3", own);
@@ -224,6 +229,8 @@ public sealed class TradeTests : IClassFixture<CityGame>
         CallBack(3);
         var question = _game.Find<TradeConfirmPopup>("TradeConfirmPopup");
         Assert.Equal(("5", "40"), (question._lbMerchantNeeded.Text, question._lbTradeProfit.Text));
+        TellGate(merchantsLeft: 10, [Caravan(1, 2, 11), Caravan(2, 3, 33)]); // the pottery has risen
+        Assert.Equal("44", question._lbTradeProfit.Text);
         CallBack(1);
         CallBack(2);
         Assert.False(_game.IsShown("TradeConfirmPopup"));
@@ -254,10 +261,7 @@ public sealed class TradeTests : IClassFixture<CityGame>
         _game.Tap("Trade0/Right");
         Assert.Contains("Guest 2", _game.TextOf("Partner"), StringComparison.Ordinal);
 
-        SMReceiveManager.GetInstance().netReciveTrade.ScTradeInfo(new()
-        {
-            { "T1", new NetObject { { "T1", Level }, { "T2", 6 }, { "T3", 1 } } }, { "T2", new NetArray([Caravan(2, 3, 31)]) },
-        }); // the pottery has risen
+        TellGate(merchantsLeft: 6, [Caravan(2, 3, 31)]); // the pottery has risen
         Assert.Contains("31", _game.TextOf("Partner"), StringComparison.Ordinal);
         _game.Tap("SendBtn");
         Assert.Contains("Trade.SEND", _city.Requests);

@@ -131,7 +131,8 @@ public sealed partial class TradeTab : BaseTab, IAdsRewardHandler
 
         (int, int)? GetOffer()
         {
-            taken.RemoveAll(guest => Trade.GetReceiveTradeList(guest.OwnerTradeStateID) is null); // called back meanwhile
+            // One may be called back meanwhile, or bring more.
+            taken = [.. taken.Select(guest => Trade.GetReceiveTradeList(guest.OwnerTradeStateID)).OfType<VoUdTradeDealer>()];
             return taken.Count > 0 ? (taken.Sum(guest => guest.TradeCount), taken.Sum(guest => guest.TradeProfit)) : null;
         }
     }
