@@ -98,19 +98,17 @@ public sealed class Workshop(string root, string output)
 
     string FileOf(Recipe recipe) => Path.Combine(output, recipe.Name + ".zip");
 
-    static string PrintOf(string file)
+    /// <summary>Of which sources a pack was made. It says nothing when it is missing or damaged, and is made anew.</summary>
+    public static string PrintOf(string file)
     {
-        if (!File.Exists(file))
+        if (!File.Exists(file) || Engine.Pack.Open(file) is not { } pack)
             return "";
-        try
-        {
-            using var zip = ZipFile.OpenRead(file);
-            return zip.Comment;
-        }
-        catch (InvalidDataException)
-        {
-            return ""; // damaged, and made anew
-        }
+        var fault = pack.FindFault();
+        pack.Close(); // Windows replaces no file that is open
+        if (fault is not null)
+            return "";
+        using var zip = ZipFile.OpenRead(file);
+        return zip.Comment;
     }
 
     static bool NeedsPackages(Recipe recipe) => recipe.Sources.Contains("package-lock.json");

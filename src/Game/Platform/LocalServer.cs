@@ -133,7 +133,7 @@ public static class LocalServer
     {
         Log.Error($"The game's server has ended with {code}.");
         if ((ServerEnd)code == ServerEnd.ContentMissing)
-            PackStore.LookThroughTables();
+            PackStore.HaveThemMade();
         return (ServerEnd)code switch
         {
             ServerEnd.ContentMissing => "ERROR_CONTENT_DAMAGED",

@@ -284,19 +284,16 @@ public sealed class PackUpdateTests : IDisposable
     }
 
     [Fact]
-    public void Tables_with_which_the_server_could_not_begin_are_made_by_the_next_build()
+    public void What_is_whole_in_a_damaged_pack_can_still_be_read()
     {
         var tables = SmallPack.Of(("Data/hero.csv", "idx"), ("Data/city.csv", "whole"));
         tables[30 + "Data/hero.csv".Length] ^= 0x10;
         Ship("tables.zip", tables);
-        Ship("made", []);
         Start();
-        PackStore.LookThroughTables();
+        Assert.Null(Assets.Load<TextAsset>("Data/hero"));
         _game.RunFrame();
-        Assert.Equal(["art.zip", "tables.zip.damaged", "versions.crc", "versions.zip", "words.zip"],
-            Directory.GetFiles(PackStore.BuiltIn).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        Assert.True(File.Exists(Path.Combine(PackStore.BuiltIn, "tables.zip.damaged")));
         Assert.Equal("whole", Assets.Load<TextAsset>("Data/city")?.Text);
-        Assert.Empty(_messages);
     }
 
     /// <summary>It reads the same files.</summary>

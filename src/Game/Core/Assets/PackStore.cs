@@ -145,15 +145,12 @@ public static class PackStore
         }
     }
 
-    /// <summary>The server could not begin with the tables, and the player is told so. The game would not have read them until later.</summary>
-    public static void LookThroughTables()
+    /// <summary>Where the game is built, the next build looks through its packs, although no content has changed.</summary>
+    public static void HaveThemMade()
     {
-        _hasTold = true;
-        _open.FirstOrDefault(pack => Path.GetFileName(pack.Name) == "tables.zip")?.FindFault();
+        if (BuiltIn.Length > 0)
+            Try(() => File.Delete(Path.Combine(BuiltIn, "made")));
     }
-
-    /// <summary>Where the game is built, the next build looks after its packs, although no content has changed.</summary>
-    static void HaveThemMade() => Try(() => File.Delete(Path.Combine(BuiltIn, "made")));
 
     /// <summary>Once is enough, however many packs it concerns. Before the title is there to tell it, it waits.</summary>
     static void Tell(string message, string title = "")
