@@ -194,13 +194,16 @@ public static class LocalServer
     static void LetRun(string program)
     {
         const UnixFileMode Run = UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
-        if (OperatingSystem.IsWindows() || File.GetUnixFileMode(program) is var mode && (mode & Run) != 0)
+        if (OperatingSystem.IsWindows())
+            return;
+        var mode = File.GetUnixFileMode(program);
+        if ((mode & Run) != 0)
             return;
         try
         {
             File.SetUnixFileMode(program, mode | Run);
         }
-        catch (UnauthorizedAccessException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The game's server cannot be run: {error.Message}");
         }
