@@ -57,6 +57,7 @@ public sealed class NetReciveOccupation : NetReciveBase
     {
         var released = data.Read<VassalReleased>();
         User.Occupation.DeleteLordPlayer(released.Lord);
+        User.BattleInfo.Lord = null; // whoever is beaten meanwhile, it was not he
         if (released.LordName is { } lord)
             Announce("MAIL_SET_FREE", lord);
     }

@@ -300,6 +300,17 @@ public sealed class BattleFieldTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_let_go_by_his_lord_while_he_beats_somebody_else_reads_of_no_victory_over_him()
+    {
+        Start(101, 30, 3);
+        User.BattleInfo.Lord = new() { OwnerPlayerID = 7 };
+        User.Occupation.AddPlayerOccupation(new() { _lordPlayer = User.BattleInfo.Lord });
+        SMReceiveManager.GetInstance().netReciveOccupation.ScOccupationRelease(new VassalReleased { Lord = 7, LordName = "Orsin" });
+        _game.RunUntil(() => BattleResultPanel.IsOpen, TooLong);
+        Assert.False(_game.Find<BattleResultPanel>("ResultPopUp")._place.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void The_find_comes_after_all_amounts_each_time_that_a_battle_is_watched()
     {
         const int Part = 2, Sword = 1013;
