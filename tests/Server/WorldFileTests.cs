@@ -152,12 +152,19 @@ public sealed class WorldFileTests : IAsyncLifetime
         Assert.Equal(12_345, await CoinAfterAsync(() => { }));
     }
 
-    /// <summary>Its player has tried the game here before, and what he did then has left copies that were saved more often.</summary>
-    [Fact]
-    public async Task A_world_from_another_computer_is_no_damaged_one()
+    /// <summary>Its player has played here before, and what he did then has left copies that were saved more often.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // he has taken his world from here to there, and forgotten to bring it back once
+    public async Task A_world_from_another_computer_is_no_damaged_one(bool isFromHere)
     {
         var moved = Path.Combine(_test.Folder, "moved.db");
         var other = new TestServer();
+        if (isFromHere)
+        {
+            await _test.RestartAsync(() => File.Copy(WorldFile, Path.Combine(other.Folder, "world.db")));
+            other.Clock.Pass(TimeSpan.FromDays(1));
+        }
         await other.InitializeAsync();
         await (await other.JoinAsync("Livia", player => player[Coin] = 99)).DisposeAsync();
         await other.RestartAsync(() => File.Copy(Path.Combine(other.Folder, "world.db"), moved));
@@ -166,6 +173,7 @@ public sealed class WorldFileTests : IAsyncLifetime
             await _test.ChangeAsync("Livia", player => player[Coin] = coin);
         Assert.Equal(99, await CoinAfterAsync(() => File.Copy(moved, WorldFile, overwrite: true)));
         Assert.Equal(99, await CoinAfterAsync(() => { }));
+        Assert.NotEmpty(Directory.GetFiles(Path.Combine(_test.Folder, "earlier-1"))); // the city that was here is not lost
     }
 
     [Fact]

@@ -45,32 +45,35 @@ sealed class Copies
                 saves = more;
                 best = copy;
             }
-        if (best is not null && isWhole && AreStrangers(path, best))
-        {
-            Log.Info("A world from another computer takes the place of the one that was here.");
-            WorldFile.BringBack(path, saves ?? 0);
-        }
+        if (best is not null && isWhole && IsFromElsewhere(path, best))
+            Log.Info($"A world from another computer takes the place of the one that was here, whose copies stay in {PutAside("earlier", Paths)}.");
         else if (best is not null)
             PutInPlace(best, path);
         else if (saves is null && (File.Exists(path) || Paths.Length > 0))
         {
-            Ruins = PutAside(path);
+            Ruins = PutAside("damaged", [path, .. Paths]);
             Log.Error($"The world's file is damaged, and so are its copies. They stay in {Ruins}, and a new world begins.");
         }
         return new(path, survivesPowerCuts);
     }
 
-    /// <summary>Whether nobody plays in both of two worlds: then neither is the copy of the other, and how much they know says nothing.</summary>
-    static bool AreStrangers(string world, string other)
+    /// <summary>
+    /// Whether a whole world that was saved less often than a copy comes from another computer, and has lost nothing: somebody has
+    /// played there later, or nobody who plays in the copy.
+    /// </summary>
+    static bool IsFromElsewhere(string world, string copy)
     {
-        var here = ReadAccounts(world);
-        var there = ReadAccounts(other);
-        return here.Count > 0 && there.Count > 0 && !here.Overlaps(there);
+        using var here = new WorldFile(world, survivesPowerCuts: false);
+        using var there = new WorldFile(copy, survivesPowerCuts: false);
+        if (here.Time > there.Time)
+            return true;
+        var players = ReadAccounts(here);
+        var others = ReadAccounts(there);
+        return players.Count > 0 && others.Count > 0 && !players.Overlaps(others);
     }
 
-    static HashSet<string> ReadAccounts(string path)
+    static HashSet<string> ReadAccounts(WorldFile file)
     {
-        using var file = new WorldFile(path, survivesPowerCuts: false);
         var accounts = file.Read(nameof(Account)).Where(row => row.IsWhole).Select(Store.TryRead<Account>).OfType<Account>();
         return [.. accounts.Select(account => Convert.ToHexString(account.Salt))];
     }
@@ -84,16 +87,16 @@ sealed class Copies
         HasLost = best != Paths[0];
     }
 
-    /// <summary>Whoever knows more about such files may still find something in them.</summary>
-    string PutAside(string path)
+    /// <summary>Puts files into a new folder beside the world, for whoever wants to look into them one day.</summary>
+    string PutAside(string name, string[] files)
     {
-        var folder = Path.GetDirectoryName(path)!;
-        var ruins = Enumerable.Range(1, int.MaxValue).Select(number => Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"damaged-{number}")))
+        var place = Path.GetDirectoryName(_folder)!;
+        var aside = Enumerable.Range(1, int.MaxValue).Select(number => Path.Combine(place, string.Create(CultureInfo.InvariantCulture, $"{name}-{number}")))
             .First(free => !Directory.Exists(free));
-        Directory.CreateDirectory(ruins);
-        foreach (var file in Paths.Prepend(path))
-            WorldFile.Move(file, Path.Combine(ruins, Path.GetFileName(file)));
-        return ruins;
+        Directory.CreateDirectory(aside);
+        foreach (var file in files)
+            WorldFile.Move(file, Path.Combine(aside, Path.GetFileName(file)));
+        return aside;
     }
 
     /// <summary>Makes the copy of a new start and lets the oldest go.</summary>
