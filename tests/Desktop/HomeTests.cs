@@ -96,6 +96,20 @@ public sealed class HomeTests : IClassFixture<TestServer>, IDisposable
         Assert.Equal("Octavia", _game.TextOf("Player"));
     }
 
+    /// <summary>Its player has brought it from another computer, and left the keys there.</summary>
+    [Fact]
+    public async Task In_a_world_that_knows_no_key_of_this_computer_the_player_chooses_his_city()
+    {
+        Found("Cornelia");
+        _game.Dispose();
+        var world = _test.Server.World;
+        await _test.Server.Queue.Do(() => world.Change(() => world.Accounts.ToList().ForEach(world.Remove)));
+        ComeBack();
+        _game.Await(() => _game.IsShown("CityChoicePopup"));
+        Choose("Cornelia");
+        Assert.Equal("Cornelia", _game.TextOf("Player"));
+    }
+
     [Fact]
     public void The_account_of_an_older_game_is_the_same_one()
     {

@@ -15,7 +15,9 @@ sealed class Owners(GameServer server)
     /// <summary>The cities of all who play themselves, the greatest first, and of equals the youngest.</summary>
     public async Task<IResult> ListAsync() => Results.Text(Json.Write(await server.Queue.Do(() => World.Players.Where(player => !player.IsComputer)
         .OrderByDescending(player => player.Level).ThenByDescending(player => player.Id)
-        .Select(player => new LocalCity((long)player.Id, player.Name, player.Level, World.Online.ContainsKey(player.Id))).ToList())), "application/json");
+        .Select(player => new LocalCity(
+            (long)player.Id, player.Name, player.Level, World.Online.ContainsKey(player.Id), World.Accounts.Find(player.Account)?.Name)).ToList())),
+        "application/json");
 
     /// <summary>From now on the key in the request opens the city's account too; answers with the account's name.</summary>
     public async Task<IResult> OpenAsync(long player, HttpContext context)

@@ -25,26 +25,24 @@ public sealed class GuestAccount : ISignInService
 
     public void Initialize(string language, Action<LaunchResult> done) => done(new(200));
 
-    public void SignIn(string provider, Action<SignInResult> done) => CredentialStore.Open(isReadable =>
+    public void SignIn(string provider, Action<SignInResult> done) => CredentialStore.Open(isReadable => LocalCities.List(cities =>
     {
-        if (Known is { } account)
-        {
+        if (Known is { } account && !IsOfAnotherWorld(account.Name, cities))
             Enter(CredentialStore.Set(Guest, $"{account.Name} {account.Key}"), provider, done);
-            return;
-        }
-        LocalCities.List(cities =>
+        else if (cities is null)
+            done(new(NoAnswer));
+        else if (isReadable && cities.Count == 0)
+            Begin(provider, done);
+        else
         {
-            if (cities is null)
-                done(new(NoAnswer));
-            else if (isReadable && cities.Count == 0)
-                Begin(provider, done);
-            else
-            {
-                done(new(Cancelled));
-                CityChoicePopup.Open(isReadable ? "UI_CITIES_FIRST" : "UI_CITIES_LOCKED", cities, Take);
-            }
-        });
-    });
+            done(new(Cancelled));
+            CityChoicePopup.Open(!isReadable ? "UI_CITIES_LOCKED" : Known is null ? "UI_CITIES_FIRST" : "UI_CITIES_REFUSED", cities, Take);
+        }
+    }));
+
+    /// <summary>The account has had a city, but none of those that are here now: the player has brought his world from another computer.</summary>
+    static bool IsOfAnotherWorld(string account, List<LocalCity>? cities) =>
+        Preferences.Has(CityKey) && cities is { Count: > 0 } && !cities.Exists(city => city.Account == account);
 
     /// <summary>The account stays here, for the next time.</summary>
     public void SignOut(Action<int> done)
