@@ -94,6 +94,7 @@ public sealed class GameTimeTests
     [InlineData("2027-10-30 23:00 +02:00", 7, "2027-10-31 05:00")]
     [InlineData("2027-10-31 10:00 +01:00", 20, "2027-11-01 06:00")]
     [InlineData("2027-03-28 10:00 +02:00", 1, "2027-03-28 11:00", 0)] // a day without a midnight
+    [InlineData("2027-03-29 10:00 +02:00", 1, "2027-03-29 11:00", 23)] // the evening before ended at eleven
     public void Summer_time_begins_and_ends_for_the_server_too(string login, int hours, string expected, int spring = 2)
     {
         var zone = WithSummer(spring);

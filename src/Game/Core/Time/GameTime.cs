@@ -59,7 +59,7 @@ public sealed class GameTime : Singleton<GameTime>
         var dayStart = ConvertJavaMiliSecondToDateTimeUTC(time);
         var offset = _zone.GetUtcOffset(dayStart);
         var before = _zone.GetUtcOffset(dayStart.AddTicks(-1));
-        if (before < offset)
+        if (before < offset && (dayStart + offset).TimeOfDay > TimeSpan.Zero)
             offset = before; // summer begins at midnight, and this day at one
         var apart = ToQuarterHours(dayStart + offset - Clock.LocalNow.Date);
         _timeZoneDiff = apart.Ticks % Day.Ticks == 0 ? default : offset - WithinHalfDay(offset - apart);
