@@ -46,7 +46,10 @@ sealed class Copies
                 best = copy;
             }
         if (best is not null && isWhole && IsFromElsewhere(path, best))
-            Log.Info($"A world from another computer takes the place of the one that was here, whose copies stay in {PutAside("earlier", Paths)}.");
+        {
+            var earlier = PutAside("earlier", Paths);
+            Log.Info($"A world from another computer takes the place of the one that was here, whose copies stay in {earlier}.");
+        }
         else if (best is not null)
             PutInPlace(best, path);
         else if (saves is null && (File.Exists(path) || Paths.Length > 0))
